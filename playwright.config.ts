@@ -3,7 +3,7 @@ import { findChromium } from './tools/lib/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
-  globalSetup: './e2e/frame/build.ts',
+  globalSetup: './e2e/support/build.ts',
   fullyParallel: true,
   // The default of 50 % leaves processors idle, because tests often wait.
   workers: '75%',

@@ -2,14 +2,14 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { compileAhead } from './tools/lib/compile-ahead-plugin.mjs';
-import { localCompany } from './tools/lib/local-company-plugin.mjs';
+import { localBackend } from './tools/lib/local-backend-plugin.mjs';
 import { scriptPolicy } from './tools/lib/script-policy-plugin.mjs';
 
 const source = fileURLToPath(new URL('./src', import.meta.url));
 const classes = { class: true, function: false };
 
 export default defineConfig({
-  plugins: [react(), localCompany(), scriptPolicy(), compileAhead(['index', 'entrance', 'main'])],
+  plugins: [react(), localBackend(), scriptPolicy(), compileAhead(['index', 'entrance', 'main'])],
   resolve: { alias: [{ find: /^#\//, replacement: `${source}/` }] },
   build: {
     outDir: 'dist/web',

@@ -1,31 +1,32 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { pageAddresses } from './frame/addresses';
-import { button } from './frame/button';
-import { expect, type Insider, test } from './frame/insider';
-import { commentButton } from './frame/postPage';
+import { type AppDriver, expect, test } from './support/appDriver';
+import { getButton } from './support/getButton';
+import { pagePaths } from './support/pagePaths';
+import { firstCommentButton } from './support/postPage';
 
 /**
  * The accessibility problems of the screen, in the light look and in the dark one. Only frames of other
  * makers need more than the legacy mode, which takes half the time.
  */
-async function problemsOf(page: Page): Promise<string[]> {
-  const found: string[] = [];
+async function findAccessibilityProblems(page: Page): Promise<string[]> {
+  const results: string[] = [];
   for (const colorScheme of ['light', 'dark'] as const) {
     await page.emulateMedia({ colorScheme });
     const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
     for (const { id, nodes } of violations) {
-      found.push(...nodes.map(({ target, html }) => `${colorScheme} ${id}: ${target} ${html}`));
+      results.push(...nodes.map(({ target, html }) => `${colorScheme} ${id}: ${target} ${html}`));
     }
   }
-  return found;
+  return results;
 }
 
 /** Looks again for as long as pages still move. */
-const expectNoProblem = (page: Page) => expect.poll(() => problemsOf(page)).toEqual([]);
+const expectNoProblems = (page: Page) =>
+  expect.poll(() => findAccessibilityProblems(page)).toEqual([]);
 
 /** The controls that are cut off or covered when a small phone shows text at twice the size. */
-async function lostInLargeLetters({ page, top }: Insider): Promise<string[]> {
+async function findHiddenControlsAtLargeText({ page, top }: AppDriver): Promise<string[]> {
   const size = page.viewportSize() ?? { width: 390, height: 844 };
   const browser = await page.context().newCDPSession(page);
   const setLetters = (standard: number) =>
@@ -54,90 +55,90 @@ async function lostInLargeLetters({ page, top }: Insider): Promise<string[]> {
   }
 }
 
-async function expectUseForAll(insider: Insider): Promise<void> {
-  await insider.read();
-  await expectNoProblem(insider.page);
-  await expect.poll(() => lostInLargeLetters(insider)).toEqual([]);
-  await insider.goBack();
+async function expectAccessible(appDriver: AppDriver): Promise<void> {
+  await appDriver.readVisibleText();
+  await expectNoProblems(appDriver.page);
+  await expect.poll(() => findHiddenControlsAtLargeText(appDriver)).toEqual([]);
+  await appDriver.goBack();
 }
 
-for (const address of pageAddresses) {
-  test(`everybody can use /home/${address}`, async ({ insider }) => {
-    await insider.open(address);
-    await expectUseForAll(insider);
+for (const address of pagePaths) {
+  test(`everybody can use /home/${address}`, async ({ appDriver }) => {
+    await appDriver.open(address);
+    await expectAccessible(appDriver);
   });
 }
 
-interface Opening {
+interface PopupOpening {
   /** The page on which it opens; the main page without one. */
-  readonly at?: string;
+  readonly path?: string;
   /** The buttons that lead there, one after the other. */
   readonly by: readonly (string | RegExp)[];
   /** What a screen reader calls it. */
   readonly name: string | RegExp;
 }
 
-const openings: Readonly<Record<string, Opening>> = {
+const popupOpenings: Readonly<Record<string, PopupOpening>> = {
   'what can be created': { by: ['Appreciate'], name: 'Appreciate' },
   'the groups': { by: [/^Home/], name: 'Switch Groups' },
   'what can be done with a post': { by: ['More Options'], name: 'More Options' },
   'who was thanked': { by: [/& \d+ others/], name: /& \d+ others/ },
   'who has thanked': { by: [/^recognized by/], name: /^recognized by/ },
-  'the menu of a group': { at: ':groupId', by: ['More Options'], name: 'More Options' },
+  'the menu of a group': { path: ':groupId', by: ['More Options'], name: 'More Options' },
   'what can be done with a member': {
-    at: ':groupId/members',
+    path: ':groupId/members',
     by: [/^More Options: Björn/],
     name: /^Björn/,
   },
-  'who may join a group': { at: 'new-group', by: [/^Privacy/], name: 'Privacy Settings' },
-  'the pictures for groups': { at: 'new-group', by: ['Group Image'], name: 'Select Group Icon' },
-  'a new password': { at: 'account', by: [/^Change/], name: 'Password' },
+  'who may join a group': { path: 'new-group', by: [/^Privacy/], name: 'Privacy Settings' },
+  'the pictures for groups': { path: 'new-group', by: ['Group Image'], name: 'Select Group Icon' },
+  'a new password': { path: 'account', by: [/^Change/], name: 'Password' },
   'what a budget is asked for': {
-    at: 'budget/pending-budget-request-list',
+    path: 'budget/pending-budget-request-list',
     by: [/^Tomás/],
     name: 'Budget Request',
   },
   'the question before a deletion': {
-    at: 'budget/:budgetId',
+    path: 'budget/:budgetId',
     by: ['More Options', 'Delete'],
     name: 'Are you sure?',
   },
-  'an award': { at: 'appreciatelist/:nominationId', by: [/^Team Star/], name: 'Team Star' },
+  'an award': { path: 'appreciatelist/:nominationId', by: [/^Team Star/], name: 'Team Star' },
   'an approval': {
-    at: 'appreciatelist/:nominationId',
+    path: 'appreciatelist/:nominationId',
     by: ['Approve'],
     name: 'Approve Nomination',
   },
 };
-for (const [what, { at, by, name }] of Object.entries(openings)) {
-  test(`everybody can use ${what}`, async ({ insider }) => {
-    if (at) {
-      await insider.open(at);
-      await insider.read();
+for (const [what, { path, by, name }] of Object.entries(popupOpenings)) {
+  test(`everybody can use ${what}`, async ({ appDriver }) => {
+    if (path) {
+      await appDriver.open(path);
+      await appDriver.readVisibleText();
     }
-    for (const opener of by) await button(insider.top, opener).first().click();
+    for (const opener of by) await getButton(appDriver.top, opener).first().click();
     await expect(
-      insider.page.getByRole('dialog').or(insider.page.getByRole('alertdialog')),
+      appDriver.page.getByRole('dialog').or(appDriver.page.getByRole('alertdialog')),
     ).toHaveAccessibleName(name);
-    await expectUseForAll(insider);
+    await expectAccessible(appDriver);
   });
 }
 
 for (const filtered of ['leaderboard', ':groupId/search']) {
-  test(`everybody can use the filter of ${filtered}`, async ({ insider }) => {
-    await insider.open(filtered);
-    const recent = insider.page.getByRole('button', { name: 'canteen' });
+  test(`everybody can use the filter of ${filtered}`, async ({ appDriver }) => {
+    await appDriver.open(filtered);
+    const recent = appDriver.page.getByRole('button', { name: 'canteen' });
     if (filtered !== 'leaderboard') await recent.click();
-    await insider.page.getByRole('button', { name: /^Filter/ }).click();
-    await expect(insider.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
-    await expectUseForAll(insider);
+    await appDriver.page.getByRole('button', { name: /^Filter/ }).click();
+    await expect(appDriver.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
+    await expectAccessible(appDriver);
   });
 }
 
-test('everybody can use the menu', async ({ insider }) => {
-  await insider.page.getByRole('button', { name: 'Profile', exact: true }).click();
-  await expect(insider.page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
-  await expectUseForAll(insider);
+test('everybody can use the menu', async ({ appDriver }) => {
+  await appDriver.page.getByRole('button', { name: 'Profile', exact: true }).click();
+  await expect(appDriver.page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
+  await expectAccessible(appDriver);
 });
 
 test('everybody can come in', async ({ page }) => {
@@ -145,18 +146,18 @@ test('everybody can come in', async ({ page }) => {
   const signIn = page.getByRole('button', { name: 'Sign In' });
   await expect(signIn).toBeVisible();
   await expect(page.getByText('Powered By')).toBeHidden();
-  await expectNoProblem(page);
+  await expectNoProblems(page);
   await signIn.click();
   await expect(page.getByLabel('Email')).toBeVisible();
-  await expectNoProblem(page);
+  await expectNoProblems(page);
 });
 
 test('the keyboard stays where it is when a comment is sent and deleted, and when a page closes', async ({
-  insider,
+  appDriver,
 }) => {
-  const { page } = insider;
+  const { page } = appDriver;
   const pressed = async (name: string) => {
-    await button(insider.top, name).press('Enter');
+    await getButton(appDriver.top, name).press('Enter');
   };
   const profile = page.getByRole('button', { name: 'Profile' });
   await profile.press('Enter');
@@ -174,7 +175,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await page.keyboard.press('Escape');
   await expect(heart.first()).toBeFocused();
 
-  const opener = commentButton(page);
+  const opener = firstCommentButton(page);
   await opener.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
   // The buttons below the field go when it is left, and the Tab key goes on all the same.
@@ -195,23 +196,23 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await pressed('Yes');
   await expect(comment).toBeHidden();
   await expect(page.getByRole('region', { name: 'Comments' }).locator(':focus')).toBeVisible();
-  insider.calls.clear();
+  appDriver.calls.clear();
   await pressed('Go Back');
   await expect(opener).toBeFocused();
-  await insider.rest();
+  await appDriver.waitForIdle();
 });
 
-test('the keyboard scrolls a page that has just opened', async ({ insider }) => {
+test('the keyboard scrolls a page that has just opened', async ({ appDriver }) => {
   // The main page comes to rest at its feed, not where a single step ends.
-  const feed = insider.top.getByRole('tab', { name: 'Recommended' });
-  await insider.page.keyboard.press('ArrowDown');
+  const feed = appDriver.top.getByRole('tab', { name: 'Recommended' });
+  await appDriver.page.keyboard.press('ArrowDown');
   await expect.poll(async () => (await feed.boundingBox())?.y).toBeLessThan(120);
 
-  await insider.open('employeeDirectory');
-  await insider.read();
-  const team = insider.top.getByRole('heading', { name: 'My team' });
+  await appDriver.open('employeeDirectory');
+  await appDriver.readVisibleText();
+  const team = appDriver.top.getByRole('heading', { name: 'My team' });
   await expect(team).toBeInViewport();
-  await insider.page.keyboard.press('PageDown');
+  await appDriver.page.keyboard.press('PageDown');
   await expect(team).not.toBeInViewport();
-  await insider.goBack();
+  await appDriver.goBack();
 });

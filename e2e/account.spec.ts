@@ -1,5 +1,5 @@
-import { expect, maya, test } from './frame/journey';
-import { openSignedIn, signIn } from './frame/signIn';
+import { openSignedIn, signIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
 
 // What an impatient finger meets are pages that move.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
-import { showGroup } from './frame/showGroup';
-import { signIn } from './frame/signIn';
+import { selectHomeGroup } from './support/selectHomeGroup';
+import { signIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -29,7 +29,7 @@ test('the browser’s address, title and buttons follow what is open', async ({ 
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await expect(page).toHaveTitle('Home · Tavrin');
 
-  await showGroup(page, 'Home', 'Lunchtime Runners');
+  await selectHomeGroup(page, 'Home', 'Lunchtime Runners');
   await expect(page).toHaveTitle('Lunchtime Runners · Tavrin');
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await expect(page).toHaveURL('/home/more');

@@ -1,10 +1,10 @@
 import type { Browser, Page } from '@playwright/test';
-import { button } from './frame/button';
-import { changeRights } from './frame/changeRights';
-import { chooseRow } from './frame/chooseRow';
-import { expect, maya, test } from './frame/journey';
-import { openSignedIn } from './frame/signIn';
-import { websitePage } from './frame/websitePage';
+import { chooseRow } from './support/chooseRow';
+import { getButton } from './support/getButton';
+import { setAccessRights } from './support/setAccessRights';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
+import { getWebsitePage } from './support/websitePage';
 
 const card = (page: Page, ...texts: string[]) =>
   texts.reduce((cards, hasText) => cards.filter({ hasText }), page.getByRole('button')).first();
@@ -13,19 +13,19 @@ const list = '/home/appreciations';
 const decision = 'nomination.mutation.update_nomination_query_v1';
 
 /** Signs in where a link has led to. */
-async function enter(page: Page, path = list, email = maya.email): Promise<void> {
+async function openSignedInAt(page: Page, path = list, email = maya.email): Promise<void> {
   await openSignedIn(page, { email }, path);
 }
 
 /** Another person, with a phone of their own. */
-async function pageOf(browser: Browser, path: string, email: string): Promise<Page> {
+async function openPageAs(browser: Browser, path: string, email: string): Promise<Page> {
   const page = await browser.newPage();
-  await enter(page, path, email);
+  await openSignedInAt(page, path, email);
   return page;
 }
 
 /** The list below follows what was decided, so that a card, too, may move from under the press. */
-async function openAgain(page: Page, ...texts: string[]): Promise<void> {
+async function expectAfterReopening(page: Page, ...texts: string[]): Promise<void> {
   const opened = page.getByRole('heading', { name: /Nomination$/ });
   await page.goBack();
   await expect(opened).toBeHidden();
@@ -36,7 +36,7 @@ async function openAgain(page: Page, ...texts: string[]): Promise<void> {
 }
 
 async function startApproval(page: Page): Promise<void> {
-  await button(page, 'Approve').click();
+  await getButton(page, 'Approve').click();
   await page.getByRole('button', { name: /^Very well deserved/ }).click();
 }
 
@@ -44,7 +44,7 @@ test('a nomination goes on to the approver who is chosen for its next level', as
   page,
   browser,
 }) => {
-  await enter(page);
+  await openSignedInAt(page);
   await card(page, 'Fernhill Prize', 'Take Action').click();
   await expect(page.getByText('FIRST APPROVER')).toBeVisible();
   const next = 'Select Next Level Approver';
@@ -52,36 +52,36 @@ test('a nomination goes on to the approver who is chosen for its next level', as
 
   await startApproval(page);
   await chooseRow(page, next, ingrid);
-  await button(page, 'Approve Nomination').click();
+  await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
-  await expect(button(page, 'Approve')).toBeHidden();
+  await expect(getButton(page, 'Approve')).toBeHidden();
 
-  const head = await pageOf(browser, new URL(page.url()).pathname, ingrid);
+  const head = await openPageAs(browser, new URL(page.url()).pathname, ingrid);
   await startApproval(head);
   await chooseRow(head, next, 'amara.okafor@fernhill.example');
-  await button(head, 'Approve Nomination').click();
+  await getButton(head, 'Approve Nomination').click();
   await expect(head.getByText('Final Approver')).toBeVisible();
 });
 
 test('an award that its last approver has paid stands in the feed, and can be asked back once', async ({
   page,
 }) => {
-  await enter(page);
+  await openSignedInAt(page);
   await card(page, 'Spotlight', 'Take Action').click();
   await startApproval(page);
   await chooseRow(page, 'Select Budget', 'Everyday thanks');
-  await button(page, 'Approve Nomination').click();
+  await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
-  const menu = button(page, 'More Options');
+  const menu = getButton(page, 'More Options');
   await menu.click();
-  await button(page, 'Revoke Award').click();
+  await getButton(page, 'Revoke Award').click();
   await page.getByLabel('Please enter reason').fill('It was meant for somebody else.');
   await chooseRow(page, 'Select Super Admin', 'Ingrid');
-  await button(page, 'Revoke Requested').click();
+  await getButton(page, 'Revoke Requested').click();
   await expect(page.getByText('Revoke requested successfully')).toBeVisible();
   // Nothing of the page can be reached before the sheet above it has gone.
-  await expect(button(page, 'Go Back')).toBeVisible();
+  await expect(getButton(page, 'Go Back')).toBeVisible();
   await expect(menu).toBeHidden();
   await page.goBack();
   await page.goBack();
@@ -96,38 +96,38 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   page,
   company,
 }) => {
-  await enter(page);
+  await openSignedInAt(page);
   const first = card(page, 'Spotlight', 'Take Action');
   await first.click();
   await startApproval(page);
   await chooseRow(page, 'Select Budget', 'Customer stories');
-  await company.trouble({ [decision]: { lose: 'reply', times: 1 } });
-  await button(page, 'Approve Nomination').dblclick();
+  await company.injectFaults({ [decision]: { lose: 'reply', times: 1 } });
+  await getButton(page, 'Approve Nomination').dblclick();
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
-  await button(page, 'Try Again').click();
+  await getButton(page, 'Try Again').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
-  expect(await company.countOf(decision)).toBe(1);
+  expect(await company.countCalls(decision)).toBe(1);
 
-  await openAgain(page, 'Failed. Please Retry');
+  await expectAfterReopening(page, 'Failed. Please Retry');
   await startApproval(page);
   expect(await chooseRow(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
-  await button(page, 'Approve Nomination').click();
+  await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('“Customer stories” holds only 0 points.')).toBeVisible();
   // What was written waits for another budget.
   await chooseRow(page, 'Select Budget', 'Launch thank-yous');
-  await button(page, 'Approve Nomination').click();
+  await getButton(page, 'Approve Nomination').click();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
 });
 
 test('a thank-you whose answer got lost is still there, and is paid once when sent again', async ({
   page,
 }) => {
-  await enter(page, '/');
+  await openSignedInAt(page, '/');
   const toGive = page.getByText(/^\d.* to give$/);
-  const before = Number.parseInt((await toGive.innerText()).replace(',', ''), 10);
-  await button(page, 'Recognise').click();
-  const form = await websitePage(page);
+  const previous = Number.parseInt((await toGive.innerText()).replace(',', ''), 10);
+  await getButton(page, 'Recognise').click();
+  const form = await getWebsitePage(page);
   await form.getByLabel('Recognize someone').fill('rib tom');
   await page.keyboard.press('Enter');
   await form.getByLabel('How many points do you wish to send?').fill('55');
@@ -142,8 +142,8 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   await page.unroute(/appreciate-feed/);
   await send.dblclick();
   await form.getByRole('link', { name: 'Home' }).click();
-  const left = (before - 55).toLocaleString('en');
-  await expect(toGive).toHaveText(`${left} Point(s) to give`);
+  const remaining = (previous - 55).toLocaleString('en');
+  await expect(toGive).toHaveText(`${remaining} Point(s) to give`);
 });
 
 test('a decision that comes too late is refused, and the page shows what is true', async ({
@@ -151,53 +151,53 @@ test('a decision that comes too late is refused, and the page shows what is true
   browser,
   company,
 }) => {
-  await enter(page);
+  await openSignedInAt(page);
   await card(page, 'Team Star', 'Take Action').click();
-  await button(page, 'Decline').click();
+  await getButton(page, 'Decline').click();
   await page.getByLabel('Please enter reason').fill('Let us wait for the pilot.');
 
-  const otherPhone = await pageOf(browser, new URL(page.url()).pathname, maya.email);
-  await button(otherPhone, 'Decline').click();
+  const otherPhone = await openPageAs(browser, new URL(page.url()).pathname, maya.email);
+  await getButton(otherPhone, 'Decline').click();
   await otherPhone.getByRole('button', { name: /^We have just honoured/ }).click();
   const decision = 'nomination.mutation.update_nomination_query_v1';
-  await company.trouble({ [decision]: { lose: 'request', times: 1 } });
-  await button(otherPhone, 'Decline Nomination').click();
+  await company.injectFaults({ [decision]: { lose: 'request', times: 1 } });
+  await getButton(otherPhone, 'Decline Nomination').click();
   // A no can't pay anybody twice, so nothing more is asked.
-  await button(otherPhone, 'Try Again').click();
+  await getButton(otherPhone, 'Try Again').click();
   await expect(otherPhone.getByText('Declined by you')).toBeVisible();
 
-  await button(page, 'Decline Nomination').click();
+  await getButton(page, 'Decline Nomination').click();
   await expect(page.getByText('does not wait for your answer')).toBeVisible();
   await expect(page.getByRole('list').getByText('We have just honoured')).toBeVisible();
-  await expect(button(page, 'Decline')).toBeHidden();
+  await expect(getButton(page, 'Decline')).toBeHidden();
   await page.goBack();
   await expect(card(page, 'Team Star', 'Declined by you')).toBeVisible();
 });
 
 test('a nomination brings its files, and says who can’t be given anything', async ({ page }) => {
-  await enter(page);
+  await openSignedInAt(page);
   await card(page, 'Tomás Ribeiro', 'Take Action').click();
   const download = page.waitForEvent('download');
-  await button(page, 'CSV Deliveries.csv').click();
+  await getButton(page, 'CSV Deliveries.csv').click();
   expect((await download).suggestedFilename()).toBe('Deliveries.csv');
-  await button(page, 'PDF Programme.pdf').click();
+  await getButton(page, 'PDF Programme.pdf').click();
   await expect(page.getByText('Data not available.')).toBeVisible();
 
   await startApproval(page);
   await chooseRow(page, 'Select Budget', 'Launch thank-yous');
-  await button(page, 'Approve Nomination').click();
+  await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('the following user(s) is/are not active')).toBeVisible();
   await page.goBack();
-  await button(page, 'Cancel').click();
-  await expect(button(page, 'Approve')).toBeVisible();
+  await getButton(page, 'Cancel').click();
+  await expect(getButton(page, 'Approve')).toBeVisible();
 });
 
 test('without access to awards there is the reason, and nothing else', async ({ page }) => {
-  await changeRights(page, { awardAccess: false });
-  await enter(page);
+  await setAccessRights(page, { awardAccess: false });
+  await openSignedInAt(page);
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Appreciate' })).toBeVisible();
-  await expect(button(page, 'Recognise')).toBeHidden();
+  await expect(getButton(page, 'Recognise')).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Core Values' })).toBeHidden();
   await page.goto('/home/appreciations/search');
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
@@ -205,7 +205,7 @@ test('without access to awards there is the reason, and nothing else', async ({ 
 });
 
 test('the nominations of a colleague are found by the colleague’s name', async ({ page }) => {
-  await enter(page, `${list}/search`);
+  await openSignedInAt(page, `${list}/search`);
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
   const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { whileAway } from './frame/away';
-import { button } from './frame/button';
-import { expect, maya, test, tomas } from './frame/journey';
-import { openSignedIn } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const amount = (page: Page) => page.getByPlaceholder('Eg 100');
-const given = 'budget.mutation.add_points_query';
+const addPointsOperation = 'budget.mutation.add_points_query';
 
 async function openBudgets(page: Page, account: typeof maya): Promise<void> {
   await openSignedIn(page, account, '/home/budget');
@@ -13,18 +13,18 @@ async function openBudgets(page: Page, account: typeof maya): Promise<void> {
 }
 
 async function openBudget(page: Page, name: RegExp): Promise<void> {
-  await button(page, name).click();
-  await expect(button(page, 'Share Point(s)')).toBeVisible();
+  await getButton(page, name).click();
+  await expect(getButton(page, 'Share Point(s)')).toBeVisible();
 }
 
 /** What the page on top says that is left. */
-const left = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
+const remainingPoints = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
 
 async function chooseColleague(page: Page, name: string): Promise<void> {
-  await button(page, 'Share Point(s)').click();
+  await getButton(page, 'Share Point(s)').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(name);
   await page.getByRole('radio', { name }).click();
-  await button(page, 'Next').click();
+  await getButton(page, 'Next').click();
 }
 
 test('every budget can be reached and deleted; after a look at one the list is where it was, with what is left', async ({
@@ -32,7 +32,7 @@ test('every budget can be reached and deleted; after a look at one the list is w
   company,
 }) => {
   await openBudgets(page, maya);
-  const last = button(page, /^Photo of the month/);
+  const last = getButton(page, /^Photo of the month/);
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
@@ -41,25 +41,27 @@ test('every budget can be reached and deleted; after a look at one the list is w
   await expect(last).toContainText('60');
   // A page that still moves in takes no press, and what is pressed then is scrolled about.
   await last.click({ trial: true });
-  const place = (await last.boundingBox())?.y;
+  const index = (await last.boundingBox())?.y;
 
   await openBudget(page, /^Photo of the month/);
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('15');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(amount(page)).toBeHidden();
-  await expect(left(page)).toHaveText('45 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('45 Point(s)');
   await page.goBack();
   await expect(last).toContainText('45');
-  expect((await last.boundingBox())?.y).toBe(place);
+  expect((await last.boundingBox())?.y).toBe(index);
 
-  await company.trouble({ 'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 } });
-  const own = button(page, /^Buddies/);
+  await company.injectFaults({
+    'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 },
+  });
+  const own = getButton(page, /^Buddies/);
   await openBudget(page, /^Buddies/);
-  await button(page, 'More Options').click();
-  await button(page, 'Delete').click();
-  await button(page, 'Yes, Delete').click();
-  await button(page, 'Try Again').click();
+  await getButton(page, 'More Options').click();
+  await getButton(page, 'Delete').click();
+  await getButton(page, 'Yes, Delete').click();
+  await getButton(page, 'Try Again').click();
   await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
   await expect(last).toBeVisible();
   await expect(own).toHaveCount(0);
@@ -73,24 +75,24 @@ test('an amount that can’t be given is told at its field, and nothing is sent'
   await openBudget(page, /^Awards, Product and Design/);
   await chooseColleague(page, 'Vikram Nair');
   const problem = page.getByRole('alert');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(problem).toHaveText('Please enter a whole number above 0');
   for (const typed of ['0', '0.5', '1e2', '-5', 'five']) {
     await amount(page).fill(typed);
     await expect(amount(page)).toHaveValue(typed);
-    await button(page, 'Send').click();
+    await getButton(page, 'Send').click();
     await expect(problem).toHaveText('Please enter a whole number above 0');
   }
   await amount(page).fill('900');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(problem).toHaveText('You can give maximum 500 Point(s)');
-  expect(await company.countOf(given)).toBe(0);
+  expect(await company.countCalls(addPointsOperation)).toBe(0);
 
   await amount(page).fill('500');
   // An impatient finger gives nothing twice.
-  await button(page, 'Send').dblclick();
-  await expect(left(page)).toHaveText('0 Point(s)');
-  expect(await company.countOf(given)).toBe(1);
+  await getButton(page, 'Send').dblclick();
+  await expect(remainingPoints(page)).toHaveText('0 Point(s)');
+  expect(await company.countCalls(addPointsOperation)).toBe(1);
 });
 
 test('a co-owner gets points, returns some and is removed, and both people see the same', async ({
@@ -101,38 +103,38 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await openBudgets(page, maya);
   await openBudgets(colleague, tomas);
   const budget = /^Launch thank-yous/;
-  const theirs = button(colleague, budget);
-  await expect(button(page, budget)).toContainText('2450');
+  const theirs = getButton(colleague, budget);
+  await expect(getButton(page, budget)).toContainText('2450');
   await expect(theirs).toContainText('400');
 
   const openCoOwner = async () => {
     await page.getByText('Budget Co-Owners').click();
-    await button(page, /^Tomás Ribeiro/).click();
+    await getButton(page, /^Tomás Ribeiro/).click();
   };
   await openBudget(page, budget);
   await openCoOwner();
-  await button(page, /^Add Budget/).click();
+  await getButton(page, /^Add Budget/).click();
   await amount(page).fill('50');
-  await button(page, 'Add Point(s)').click();
-  await expect(left(page)).toHaveText('2,400 Point(s)');
-  await expect(button(page, /^Tomás Ribeiro/)).toContainText('450');
+  await getButton(page, 'Add Point(s)').click();
+  await expect(remainingPoints(page)).toHaveText('2,400 Point(s)');
+  await expect(getButton(page, /^Tomás Ribeiro/)).toContainText('450');
   // Coming back to the app loads what has changed.
   await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(theirs).toContainText('450');
 
-  await button(page, /^Tomás Ribeiro/).click();
-  await button(page, /^Deduct Point/).click();
+  await getButton(page, /^Tomás Ribeiro/).click();
+  await getButton(page, /^Deduct Point/).click();
   await expect(page.getByText('Max Limit 450')).toBeVisible();
   await amount(page).fill('150');
-  await button(page, 'Deduct Point(s)').click();
-  await expect(left(page)).toHaveText('2,550 Point(s)');
+  await getButton(page, 'Deduct Point(s)').click();
+  await expect(remainingPoints(page)).toHaveText('2,550 Point(s)');
   await colleague.reload();
   await expect(theirs).toContainText('300');
 
-  await button(page, /^Tomás Ribeiro/).click();
-  await button(page, /^Remove Tomás/).click();
-  await button(page, 'Yes, Remove Tomás').click();
-  await expect(button(page, budget)).toContainText('2850');
+  await getButton(page, /^Tomás Ribeiro/).click();
+  await getButton(page, /^Remove Tomás/).click();
+  await getButton(page, 'Yes, Remove Tomás').click();
+  await expect(getButton(page, budget)).toContainText('2850');
   await colleague.reload();
   await expect(colleague.getByText('Everyday thanks')).toBeVisible();
   await expect(theirs).toBeHidden();
@@ -146,35 +148,35 @@ test('a request for points is paid from the budget that the owner chooses', asyn
   const colleague = await browser.newPage();
   await openBudgets(colleague, tomas);
   await openBudget(colleague, /^Bug hunt/);
-  await button(colleague, 'Request Point(s)').click();
+  await getButton(colleague, 'Request Point(s)').click();
   await colleague.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
   const request = 'budget.mutation.create_budget_request_query';
-  await company.trouble({ [request]: { lose: 'reply', times: 1 } });
-  await button(colleague, 'Send').click();
-  await button(colleague, 'Try Again').click();
+  await company.injectFaults({ [request]: { lose: 'reply', times: 1 } });
+  await getButton(colleague, 'Send').click();
+  await getButton(colleague, 'Try Again').click();
   await expect(colleague.getByText('It has arrived.')).toBeVisible();
-  expect(await company.countOf(request)).toBe(1);
+  expect(await company.countCalls(request)).toBe(1);
 
   await openBudgets(page, maya);
-  await button(page, /^You have budget requests/).click();
+  await getButton(page, /^You have budget requests/).click();
   await page
     .getByRole('button', { name: /^Tomás Ribeiro/ })
     .first()
     .click();
   await expect(page.getByText('Three more hunters have joined.')).toBeVisible();
-  await button(page, 'Accept').click();
+  await getButton(page, 'Accept').click();
   await page.getByRole('radio', { name: /^Research week/ }).click();
   await amount(page).fill('601');
   await expect(page.getByRole('alert')).toHaveText('You can give maximum 600 Research week');
   await amount(page).fill('100');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(page.getByText('The points are on their way.')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Tomás Ribeiro/ })).toHaveCount(1);
   await page.goBack();
-  await expect(button(page, /^Research week/)).toContainText('500');
+  await expect(getButton(page, /^Research week/)).toContainText('500');
 
   await colleague.reload();
-  await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
+  await expect(getButton(colleague, /^Bug hunt/)).toContainText('1300');
 });
 
 test('a request is never paid from another budget than the selected one', async ({
@@ -186,31 +188,31 @@ test('a request is never paid from another budget than the selected one', async 
     const laptop = await browser.newPage();
     await openBudgets(laptop, maya);
     await openBudget(laptop, name);
-    await button(laptop, 'More Options').click();
-    await button(laptop, 'Delete').click();
-    await button(laptop, 'Yes, Delete').click();
-    await expect(button(laptop, name)).toHaveCount(0);
+    await getButton(laptop, 'More Options').click();
+    await getButton(laptop, 'Delete').click();
+    await getButton(laptop, 'Yes, Delete').click();
+    await expect(getButton(laptop, name)).toHaveCount(0);
     await laptop.close();
   };
   const selected = page.getByRole('radio', { checked: true });
   await openBudgets(page, maya);
-  await button(page, /^You have budget requests/).click();
-  await button(page, /^Tomás Ribeiro/).click();
-  await button(page, 'Accept').click();
+  await getButton(page, /^You have budget requests/).click();
+  await getButton(page, /^Tomás Ribeiro/).click();
+  await getButton(page, 'Accept').click();
   await expect(selected).toHaveCount(1);
   await page.getByRole('radio', { name: /^Guests from other teams/ }).click();
   await amount(page).fill('100');
-  await whileAway(page, () => deleteOnLaptop(/^Guests from other teams/));
+  await whileAppIsHidden(page, () => deleteOnLaptop(/^Guests from other teams/));
   await expect(selected).toHaveCount(0);
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(page.getByRole('alert')).toHaveText('Please select a budget to proceed');
-  expect(await company.countOf('budget.mutation.approve_budget_query')).toBe(0);
+  expect(await company.countCalls('budget.mutation.approve_budget_query')).toBe(0);
 
   await page.getByRole('radio', { name: /^Research week/ }).click();
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(page.getByText('The points are on their way.')).toBeVisible();
   await page.goBack();
-  await expect(button(page, /^Research week/)).toContainText('500');
+  await expect(getButton(page, /^Research week/)).toContainText('500');
 });
 
 test('a lost request that its owner has answered already is not reported as missing', async ({
@@ -220,28 +222,28 @@ test('a lost request that its owner has answered already is not reported as miss
 }) => {
   await openBudgets(page, tomas);
   await openBudget(page, /^Bug hunt/);
-  await button(page, 'Request Point(s)').click();
+  await getButton(page, 'Request Point(s)').click();
   await page.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
-  await company.trouble({
+  await company.injectFaults({
     'budget.mutation.create_budget_request_query': { lose: 'reply', times: 1 },
   });
-  await button(page, 'Send').click();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await getButton(page, 'Send').click();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
 
   const owner = await browser.newPage();
   await openBudgets(owner, maya);
-  await button(owner, /^You have budget requests/).click();
+  await getButton(owner, /^You have budget requests/).click();
   const requests = owner.getByRole('button', { name: /^Tomás Ribeiro/ });
   await expect(requests).toHaveCount(2);
   await requests.first().click();
   await expect(owner.getByText('Three more hunters have joined.')).toBeVisible();
-  await button(owner, 'Accept').click();
+  await getButton(owner, 'Accept').click();
   await owner.getByRole('radio', { name: /^Research week/ }).click();
   await amount(owner).fill('100');
-  await button(owner, 'Send').click();
+  await getButton(owner, 'Send').click();
   await expect(requests).toHaveCount(1);
 
-  await button(page, 'Try Again').click();
+  await getButton(page, 'Try Again').click();
   await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
   await expect(page.getByText('Balance: 1,300 Point(s)')).toBeVisible();
 });
@@ -257,23 +259,23 @@ test('a request that another device has declined is not told as accepted', async
     [laptop, 'Decline'],
   ] as const) {
     await openBudgets(device, maya);
-    await button(device, /^You have budget requests/).click();
-    await button(device, /^Tomás Ribeiro/).click();
-    await button(device, answer).click();
+    await getButton(device, /^You have budget requests/).click();
+    await getButton(device, /^Tomás Ribeiro/).click();
+    await getButton(device, answer).click();
   }
   await amount(page).fill('100');
-  const lost = { lose: 'request', times: 1 } as const;
-  await company.trouble({
-    'budget.mutation.approve_budget_query': lost,
-    'budget.mutation.decline_budget_query': lost,
+  const failed = { lose: 'request', times: 1 } as const;
+  await company.injectFaults({
+    'budget.mutation.approve_budget_query': failed,
+    'budget.mutation.decline_budget_query': failed,
   });
-  await button(page, 'Send').click();
-  await expect(button(page, 'Try Again')).toBeVisible();
-  await button(laptop, 'Decline').click();
+  await getButton(page, 'Send').click();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
+  await getButton(laptop, 'Decline').click();
   // A no can't arrive twice, so nothing more is asked.
-  await button(laptop, 'Try Again').click();
-  await expect(button(laptop, /^Tomás Ribeiro/)).toBeHidden();
-  await button(page, 'Try Again').click();
+  await getButton(laptop, 'Try Again').click();
+  await expect(getButton(laptop, /^Tomás Ribeiro/)).toBeHidden();
+  await getButton(page, 'Try Again').click();
   await expect(page.getByText('This request has been answered.')).toBeVisible();
 });
 
@@ -284,36 +286,36 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await openBudgets(page, maya);
   await openBudget(page, /^Buddies/);
   await chooseColleague(page, 'Vikram Nair');
-  await company.trouble({ [given]: { lose: 'reply', times: 1 } });
+  await company.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
   const sent = page.getByRole('heading', { name: '300 Point(s) for Vikram Nair from Buddies' });
-  const next = button(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
+  const next = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
   // A slip: it should have been 30.
   await amount(page).fill('300');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
   await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
   await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
-  await button(page, 'Close').click();
+  await getButton(page, 'Close').click();
 
   await amount(page).fill('30');
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
   await expect(next).toBeVisible();
   // The same is told to whoever begins anew; somebody else can be given points as usual.
   await page.goto('/home/budget');
   await openBudget(page, /^Buddies/);
-  await expect(left(page)).toHaveText('50 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('50 Point(s)');
   await chooseColleague(page, 'Ingrid');
   await amount(page).fill('10');
-  await button(page, 'Send').click();
-  await expect(left(page)).toHaveText('40 Point(s)');
+  await getButton(page, 'Send').click();
+  await expect(remainingPoints(page)).toHaveText('40 Point(s)');
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('30');
-  await button(page, 'Send').click();
-  expect(await company.countOf(given)).toBe(2);
+  await getButton(page, 'Send').click();
+  expect(await company.countCalls(addPointsOperation)).toBe(2);
   await next.click();
-  await expect(left(page)).toHaveText('10 Point(s)');
-  expect(await company.countOf(given)).toBe(3);
+  await expect(remainingPoints(page)).toHaveText('10 Point(s)');
+  expect(await company.countCalls(addPointsOperation)).toBe(3);
 });
 
 test('a new budget that has arrived after all opens for editing, with what was changed since', async ({
@@ -322,17 +324,17 @@ test('a new budget that has arrived after all opens for editing, with what was c
 }) => {
   const creation = 'budget.mutation.add_budget_query';
   const name = page.getByRole('textbox', { name: 'Budget Name*' });
-  const save = button(page, 'Save');
+  const save = getButton(page, 'Save');
   await openBudgets(page, maya);
-  await button(page, 'Create New Budget').click();
+  await getButton(page, 'Create New Budget').click();
   await name.fill('Early birds');
   await page.getByLabel('Budget Description*').fill('For all who open up');
-  await button(page, 'Select an award').click();
+  await getButton(page, 'Select an award').click();
   await page.getByRole('checkbox', { name: 'Spotlight' }).click();
-  await button(page, 'Select').click();
-  await company.trouble({ [creation]: { lose: 'reply', times: 1 } });
+  await getButton(page, 'Select').click();
+  await company.injectFaults({ [creation]: { lose: 'reply', times: 1 } });
   await save.click();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
   await name.fill('Early birds, Oslo');
   await save.click();
@@ -340,7 +342,7 @@ test('a new budget that has arrived after all opens for editing, with what was c
   await expect(page.getByRole('heading', { name: 'Create New Budget' })).toBeHidden();
   await expect(name).toHaveValue('Early birds, Oslo');
   await save.click();
-  await expect(button(page, /^Early birds, Oslo/)).toBeVisible();
-  await expect(button(page, /^Early birds/)).toHaveCount(1);
-  expect(await company.countOf(creation)).toBe(1);
+  await expect(getButton(page, /^Early birds, Oslo/)).toBeVisible();
+  await expect(getButton(page, /^Early birds/)).toHaveCount(1);
+  expect(await company.countCalls(creation)).toBe(1);
 });

@@ -1,40 +1,44 @@
 import type { Browser, Page } from '@playwright/test';
-import { button } from './frame/button';
-import { chooseFiles, photo } from './frame/chooseFiles';
-import { expect, test, tomas } from './frame/journey';
-import { publish, startPost, words } from './frame/newPost';
-import { opened } from './frame/opened';
-import { openFeed } from './frame/signIn';
-import { toldMessages } from './frame/toldMessages';
-import { websitePage } from './frame/websitePage';
+import { chooseFiles, photo } from './support/chooseFiles';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { openComposer, postTextField, pressPublish } from './support/newPost';
+import { recordMessages } from './support/recordMessages';
+import { openFeed } from './support/signIn';
+import { expect, test, tomas } from './support/test';
+import { getWebsitePage } from './support/websitePage';
 
 const post = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text }).first();
 
 async function compose(page: Page): Promise<void> {
-  await startPost(page);
-  await expect(words(page)).toBeFocused();
+  await openComposer(page);
+  await expect(postTextField(page)).toBeFocused();
 }
 
 /** Everything that was written lately, as a colleague sees it. */
-async function asTomas(browser: Browser): Promise<Page> {
+async function openFeedAsTomas(browser: Browser): Promise<Page> {
   const page = await browser.newPage();
   await openFeed(page, tomas);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   return page;
 }
 
-const file = (page: Page, name: string) => page.getByRole('button', { name: `Delete ${name}` });
+const attachedFile = (page: Page, name: string) =>
+  page.getByRole('button', { name: `Delete ${name}` });
 
 /** Nothing can be published before its files have gone up. */
-async function areUploaded(page: Page): Promise<void> {
+async function waitForUploads(page: Page): Promise<void> {
   await expect(page.getByRole('status', { name: 'Please wait' })).toBeHidden();
 }
 
 async function attachDocument(page: Page, name: string): Promise<void> {
-  await chooseFiles(button(page, 'Browse File'), { ...photo(name), mimeType: 'application/pdf' });
-  await expect(file(page, name)).toBeVisible();
-  await areUploaded(page);
+  await chooseFiles(getButton(page, 'Browse File'), {
+    ...photo(name),
+    mimeType: 'application/pdf',
+  });
+  await expect(attachedFile(page, name)).toBeVisible();
+  await waitForUploads(page);
 }
 
 test('a post mentions a colleague and a value, takes the photos that fit, and is there for the others', async ({
@@ -46,52 +50,52 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await page.mouse.wheel(0, 3000);
   await expect(page.getByRole('tab', { name: 'Recommended' })).not.toBeInViewport();
   await compose(page);
-  await words(page).pressSequentially('Thank you @tom');
+  await postTextField(page).pressSequentially('Thank you @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
-  await words(page).pressSequentially('for #care');
+  await postTextField(page).pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
-  const told = await toldMessages(page);
-  await chooseFiles(button(page, 'Photos'), [
+  const messages = await recordMessages(page);
+  await chooseFiles(getButton(page, 'Photos'), [
     photo('a.png'),
     photo('b.png', 16 * 1024 * 1024),
     photo('c.png'),
   ]);
-  await expect.poll(() => told).toEqual(["You can't upload more than 15 MB file."]);
-  await button(page, 'Next').click();
+  await expect.poll(() => messages).toEqual(["You can't upload more than 15 MB file."]);
+  await getButton(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
-  await areUploaded(page);
-  await publish(page);
+  await waitForUploads(page);
+  await pressPublish(page);
   await expect(post(page, 'Thank you Tomás Ribeiro for #carefirst')).toBeInViewport();
 
-  const other = await asTomas(browser);
-  const written = post(other, 'Thank you Tomás Ribeiro for #carefirst');
-  await button(written, 'Photos 2').click();
-  const pictures = opened(other, 'Photos');
+  const otherPage = await openFeedAsTomas(browser);
+  const written = post(otherPage, 'Thank you Tomás Ribeiro for #carefirst');
+  await getButton(written, 'Photos 2').click();
+  const pictures = getOpenView(otherPage, 'Photos');
   await expect(pictures).toContainText('2 / 2');
   const second = pictures.getByRole('listitem').nth(1).locator('img');
   await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
-  await other.goBack();
+  await otherPage.goBack();
   await written.getByText('Tomás Ribeiro').click();
-  await expect(other.locator('ion-modal')).toBeVisible();
+  await expect(otherPage.locator('ion-modal')).toBeVisible();
 });
 
 test('a GIF takes the place of photos, and a photo that of the GIF', async ({ page }) => {
   const attached = page.getByRole('button', { name: /^Delete / });
   await openFeed(page);
   await compose(page);
-  await chooseFiles(button(page, 'Browse File'), photo('one.png'));
+  await chooseFiles(getButton(page, 'Browse File'), photo('one.png'));
   await expect(attached).toHaveAccessibleName('Delete one.png');
-  await button(page, 'Attach GIF').click();
-  await button(opened(page, 'Search GIF'), /gif/i).first().click();
+  await getButton(page, 'Attach GIF').click();
+  await getButton(getOpenView(page, 'Search GIF'), /gif/i).first().click();
   await expect(attached).toHaveAccessibleName('Delete GIF');
-  await chooseFiles(button(page, 'Browse File'), photo('two.png'));
+  await chooseFiles(getButton(page, 'Browse File'), photo('two.png'));
   await expect(attached).toHaveAccessibleName('Delete two.png');
 });
 
 test('a film uploads with a moving bar, and leaving meanwhile asks first', async ({ page }) => {
   await openFeed(page);
   await compose(page);
-  await words(page).fill('Our summer in one minute');
+  await postTextField(page).fill('Our summer in one minute');
   const connection = await page.context().newCDPSession(page);
   const uploadAt = (uploadThroughput: number) =>
     connection.send('Network.emulateNetworkConditions', {
@@ -100,11 +104,11 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
       downloadThroughput: -1,
       uploadThroughput,
     });
-  await button(page, 'Attach video').click();
+  await getButton(page, 'Attach video').click();
   await uploadAt(100_000);
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
-  await chooseFiles(button(opened(page, 'Attach video'), 'Browse File'), film);
-  await button(page, 'Continue').click();
+  await chooseFiles(getButton(getOpenView(page, 'Attach video'), 'Browse File'), film);
+  await getButton(page, 'Continue').click();
   const bar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
   await expect.poll(progress).toBeGreaterThan(0);
@@ -112,50 +116,50 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
   await expect.poll(progress).toBeGreaterThan(before);
   await page.goBack();
   await expect(page.getByText('Your selected video will be erased')).toBeVisible();
-  await button(page, 'Cancel').click();
+  await getButton(page, 'Cancel').click();
   await uploadAt(-1);
   await expect(page.getByRole('heading', { name: 'Attach video' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'Delete summer.mp4' })).toBeVisible();
-  await expect(words(page)).toHaveValue('Our summer in one minute');
-  await publish(page);
+  await expect(postTextField(page)).toHaveValue('Our summer in one minute');
+  await pressPublish(page);
   await expect(post(page, 'Our summer in one minute')).toContainText('summer.mp4');
 });
 
 test('a film from elsewhere plays in the post', async ({ page }) => {
   await openFeed(page);
   await compose(page);
-  await button(page, 'Attach video').click();
+  await getButton(page, 'Attach video').click();
   await page.getByRole('tab', { name: 'Embed video' }).click();
   const address = page.getByLabel('Paste URL here..');
   await address.fill('films.example/dance.mp4');
   await expect(page.getByText('Not a valid url')).toBeVisible();
   await address.fill('https://films.example/dance.mp4');
-  await button(page, 'Embed').click();
-  await words(page).fill('Watch https://wiki.example/dancing first');
-  await publish(page);
-  const played = page.waitForRequest('https://films.example/dance.mp4');
+  await getButton(page, 'Embed').click();
+  await postTextField(page).fill('Watch https://wiki.example/dancing first');
+  await pressPublish(page);
+  const video = page.waitForRequest('https://films.example/dance.mp4');
   await post(page, 'first').getByRole('button', { name: 'Dance' }).click();
-  await played;
+  await video;
 });
 
 test('an edited post is as it was but for what has changed', async ({ page, browser, company }) => {
   const options = async (text: string, choice: string) => {
     await post(page, text).getByRole('button', { name: 'More Options' }).click();
-    await button(page, choice).click();
+    await getButton(page, choice).click();
   };
   const field = page.getByLabel('Start a new conversation.');
   const save = async () => {
-    await button(page, 'Send').click();
+    await getButton(page, 'Send').click();
     await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   };
   await openFeed(page);
   await compose(page);
-  await words(page).pressSequentially('Notes for @tom');
+  await postTextField(page).pressSequentially('Notes for @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
-  await words(page).pressSequentially('🎉\n\nSee you there');
+  await postTextField(page).pressSequentially('🎉\n\nSee you there');
   await attachDocument(page, 'plan.pdf');
   await attachDocument(page, 'map.pdf');
-  await publish(page);
+  await pressPublish(page);
   const before = await post(page, 'Notes for').innerText();
 
   await options('Notes for', 'Edit');
@@ -164,17 +168,17 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
 
   await options('Notes for', 'Edit');
-  await file(page, 'map.pdf').tap();
+  await attachedFile(page, 'map.pdf').tap();
   // The next button has the focus now.
-  await expect(button(page, 'Attach GIF')).toBeFocused();
+  await expect(getButton(page, 'Attach GIF')).toBeFocused();
   await attachDocument(page, 'list.pdf');
   // The service does it, though the app hears nothing of that.
-  await company.trouble({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
+  await company.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
   await save();
   const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
-  const other = await asTomas(browser);
-  await expect(post(other, 'Notes for')).toContainText('list.pdf');
+  const otherPage = await openFeedAsTomas(browser);
+  await expect(post(otherPage, 'Notes for')).toContainText('list.pdf');
 });
 
 test('a post goes to the group that is chosen for it', async ({ page, browser }) => {
@@ -182,47 +186,47 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   await openFeed(page, withoutPhoto);
   await compose(page);
   // The page puts the cursor into the text only if the user has not gone elsewhere by then.
-  const group = button(page, 'Everyone at Fernhill');
+  const group = getButton(page, 'Everyone at Fernhill');
   await group.focus();
   const hint = page.getByText('Your default group is set');
   await expect(hint).toBeVisible();
   await expect(group).toBeFocused();
-  await words(page).fill('All');
-  await words(page).fill('');
+  await postTextField(page).fill('All');
+  await postTextField(page).fill('');
   // Not awaited: it would go by itself.
   expect(await hint.count()).toBe(0);
-  await words(page).fill('Only for those who draw');
+  await postTextField(page).fill('Only for those who draw');
   await group.click();
   await page.getByRole('button', { name: /^Product and Design/ }).click();
-  await expect(button(page, 'Product and Design')).toBeVisible();
-  await publish(page);
+  await expect(getButton(page, 'Product and Design')).toBeVisible();
+  await pressPublish(page);
   await expect(post(page, 'Only for those')).toContainText('in Product and Design');
-  const other = await asTomas(browser);
-  await expect(post(other, 'Only for those')).toBeVisible();
+  const otherPage = await openFeedAsTomas(browser);
+  await expect(post(otherPage, 'Only for those')).toBeVisible();
 });
 
 test('a post is sent on to another group, with the way back to it', async ({ page, company }) => {
   const sendOn = async () => {
     await post(page, 'Worth reading twice').getByRole('button', { name: 'Share' }).click();
-    await button(page, 'Forward to other group').click();
+    await getButton(page, 'Forward to other group').click();
     await page.getByRole('button', { name: /Lunchtime Runners/ }).click();
-    await expect(words(page)).toBeFocused();
+    await expect(postTextField(page)).toBeFocused();
   };
   await openFeed(page);
   await compose(page);
-  await words(page).fill('Worth reading twice');
-  await publish(page);
+  await postTextField(page).fill('Worth reading twice');
+  await pressPublish(page);
   await sendOn();
-  await words(page).pressSequentially('Look, idiot!');
-  await company.trouble({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
-  await button(page, 'Publish').click();
-  await button(page, 'Close').click();
-  await company.rest();
+  await postTextField(page).pressSequentially('Look, idiot!');
+  await company.injectFaults({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
+  await getButton(page, 'Publish').click();
+  await getButton(page, 'Close').click();
+  await company.finishDelays();
   await expect(page.getByText('Please say it without')).toBeVisible();
   await sendOn();
-  const refused = await words(page).inputValue();
-  await words(page).fill(refused.replace(', idiot', ''));
-  await publish(page);
+  const rejected = await postTextField(page).inputValue();
+  await postTextField(page).fill(rejected.replace(', idiot', ''));
+  await pressPublish(page);
   const sent = post(page, 'Look!');
   await expect(sent).toContainText('in Lunchtime Runners');
   await sent.getByRole('button', { name: /Maya Lindqvist Posted in/ }).click();
@@ -237,24 +241,24 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   const operation = 'feed.mutation.feed_post_query';
   await openFeed(page);
   await compose(page);
-  await words(page).fill('What an idiot');
+  await postTextField(page).fill('What an idiot');
   await attachDocument(page, 'plan.pdf');
-  await button(page, 'Publish').click();
+  await getButton(page, 'Publish').click();
   await expect(page.getByText('Please say it without')).toBeVisible();
-  await expect(words(page)).toHaveValue('What an idiot');
+  await expect(postTextField(page)).toHaveValue('What an idiot');
 
-  await words(page).fill('What a colleague');
-  await company.trouble({ [operation]: { lose: 'reply', times: 1 } });
-  await button(page, 'Publish').click();
+  await postTextField(page).fill('What a colleague');
+  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
+  await getButton(page, 'Publish').click();
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
   await page.goBack();
-  await expect(file(page, 'plan.pdf')).toBeVisible();
+  await expect(attachedFile(page, 'plan.pdf')).toBeVisible();
   await expect(page.getByText('Please say it without')).toBeHidden();
-  const told = await toldMessages(page);
-  await publish(page);
-  await expect.poll(() => told).toEqual(['Post created successfully!']);
+  const messages = await recordMessages(page);
+  await pressPublish(page);
+  await expect.poll(() => messages).toEqual(['Post created successfully!']);
   await expect(page.getByRole('article').filter({ hasText: 'What a colleague' })).toHaveCount(1);
-  expect(await company.countOf(operation)).toBe(2);
+  expect(await company.countCalls(operation)).toBe(2);
 });
 
 test('a draft is still there after a look at something else, and is not put away by mistake', async ({
@@ -263,20 +267,20 @@ test('a draft is still there after a look at something else, and is not put away
   const leaving = 'Are you sure you want to go back?';
   await openFeed(page);
   await compose(page);
-  await words(page).fill('Half a thought');
-  await button(page, 'Recognize someone').click();
+  await postTextField(page).fill('Half a thought');
+  await getButton(page, 'Recognize someone').click();
   // A page of the website asks before it closes, as soon as it has loaded.
-  await websitePage(page);
+  await getWebsitePage(page);
   await expect(page.getByRole('progressbar')).toBeHidden();
   await page.goBack();
-  await button(opened(page, leaving), 'Go Back').click();
-  await expect(words(page)).toHaveValue('Half a thought');
-  await button(page, 'Close').click();
-  await button(opened(page, leaving), 'Cancel').click();
-  await expect(opened(page, leaving)).toBeHidden();
-  await expect(words(page)).toHaveValue('Half a thought');
+  await getButton(getOpenView(page, leaving), 'Go Back').click();
+  await expect(postTextField(page)).toHaveValue('Half a thought');
+  await getButton(page, 'Close').click();
+  await getButton(getOpenView(page, leaving), 'Cancel').click();
+  await expect(getOpenView(page, leaving)).toBeHidden();
+  await expect(postTextField(page)).toHaveValue('Half a thought');
   await page.goBack();
-  await button(opened(page, leaving), 'Go Back').click();
+  await getButton(getOpenView(page, leaving), 'Go Back').click();
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
 
@@ -296,22 +300,23 @@ test('what is published is what was written, however long and in whatever script
     return navigator.clipboard.write([new ClipboardItem(Object.fromEntries(blobs))]);
   });
   await page.keyboard.press('ControlOrMeta+v');
-  await expect(words(page)).toHaveValue('Pasted <b>\n');
+  await expect(postTextField(page)).toHaveValue('Pasted <b>\n');
   const paragraph =
     '  שלום  עולם — مرحبا بالعالم 👩🏽‍🚀 a < b && "c" \\n\n\n\t日本語 @nobody #nothing\n';
   const address = `https://wiki.example/${'alongway'.repeat(20)}`;
   const text = `Pasted <b>\n${address}\n${paragraph.repeat(120)}`;
-  const told = await toldMessages(page);
-  await words(page).fill('Word '.repeat(1_999));
+  const messages = await recordMessages(page);
+  await postTextField(page).fill('Word '.repeat(1_999));
   await page.keyboard.press('ControlOrMeta+v');
-  await expect.poll(() => told.join()).toContain('There is room for 10,000 characters here');
-  await words(page).fill(text);
+  await expect.poll(() => messages.join()).toContain('There is room for 10,000 characters here');
+  await postTextField(page).fill(text);
   // What one reads lies below what one types in: it breaks its lines in the same places.
-  const hidden = () => words(page).evaluate((field) => field.scrollHeight - field.clientHeight);
+  const hidden = () =>
+    postTextField(page).evaluate((field) => field.scrollHeight - field.clientHeight);
   await expect.poll(hidden).toBe(0);
-  await publish(page);
+  await pressPublish(page);
   await post(page, 'Pasted').getByRole('button', { name: 'More Options' }).click();
-  await button(page, 'Edit').click();
+  await getButton(page, 'Edit').click();
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue(text);
 });
 
@@ -320,10 +325,10 @@ test('a post with thousands of empty lines leaves room for the others, and can b
 }) => {
   await openFeed(page);
   await compose(page);
-  await words(page).fill(`Hello${'\n'.repeat(9_000)}everybody`);
-  await publish(page);
+  await postTextField(page).fill(`Hello${'\n'.repeat(9_000)}everybody`);
+  await pressPublish(page);
   const long = post(page, 'Hello…');
   await expect.poll(async () => (await long.boundingBox())?.height).toBeLessThan(400);
-  await button(long, 'Read more').click();
+  await getButton(long, 'Read more').click();
   await expect(post(page, 'everybody')).toContainText(/^.*Hello\s+everybody/);
 });

@@ -1,6 +1,6 @@
-import { expect, maya, test } from './frame/journey';
-import { opened } from './frame/opened';
-import { openSignedIn } from './frame/signIn';
+import { getOpenView } from './support/getOpenView';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
 
 const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
 
@@ -17,11 +17,11 @@ test('the way to the top of the company and back does not wait for the service',
   await expect(centre).toContainText('Tomás Ribeiro');
   await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
 
-  await company.trouble({ [hierarchy]: { delay: 30_000 } });
+  await company.injectFaults({ [hierarchy]: { delay: 30_000 } });
   await chartOf('Maya Lindqvist').click();
   await expect(centre).toContainText('Maya Lindqvist');
   await expect(chartOf('Tomás Ribeiro')).toBeVisible();
-  await company.trouble({});
+  await company.injectFaults({});
 
   await chartOf('Tomás Ribeiro').click();
   await page.getByRole('button', { name: '+2 more level' }).click();
@@ -38,19 +38,21 @@ test('the way to the top of the company and back does not wait for the service',
 });
 
 test('50,000 people can be scrolled through, and are found while typing', async ({ page }) => {
-  const people = Array.from({ length: 50_000 }, (_, place) => ({
-    employee_user_id: place + 1,
-    employee_full_name: `${place < 200 ? 'Ann' : 'Zoe'} ${place}`,
+  const people = Array.from({ length: 50_000 }, (_, index) => ({
+    employee_user_id: index + 1,
+    employee_full_name: `${index < 200 ? 'Ann' : 'Zoe'} ${index}`,
   }));
   await page.route(/search_employee_tags_query/, async (route) => {
     const { variables } = route.request().postDataJSON();
-    const { search_term: wanted, limit, offset } = variables;
-    const found = people.filter(({ employee_full_name }) => employee_full_name.includes(wanted));
-    const employee_details = found.slice(offset, offset + limit);
+    const { search_term: requested, limit, offset } = variables;
+    const result = people.filter(({ employee_full_name }) =>
+      employee_full_name.includes(requested),
+    );
+    const employee_details = result.slice(offset, offset + limit);
     await route.fulfill({ json: { data: { fetchEmployeesSorted: { employee_details } } } });
   });
   await openSignedIn(page, maya, '/home/employeeDirectory');
-  const list = opened(page, 'Employee Directory').locator('ion-content');
+  const list = getOpenView(page, 'Employee Directory').locator('ion-content');
   await expect(page.getByText('Ann 0')).toBeVisible();
   await list.hover();
   await expect(async () => {

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { whileAway } from './frame/away';
-import { button } from './frame/button';
-import { goOffline } from './frame/goOffline';
-import { expect, ingrid, test, tomas } from './frame/journey';
-import { publishPost } from './frame/newPost';
-import { showGroup } from './frame/showGroup';
-import { openFeed } from './frame/signIn';
-import { toldMessages } from './frame/toldMessages';
+import { getButton } from './support/getButton';
+import { goOffline } from './support/goOffline';
+import { publishPost } from './support/newPost';
+import { recordMessages } from './support/recordMessages';
+import { selectHomeGroup } from './support/selectHomeGroup';
+import { openFeed } from './support/signIn';
+import { expect, ingrid, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const posts = (page: Page) => page.getByRole('article');
 
@@ -38,7 +38,7 @@ test('the feed goes on past the hundredth post, asks for each page once and find
 });
 
 /** How far the page has scrolled. */
-const deepest = () =>
+const getMaxScrollTop = () =>
   Math.max(
     ...[...document.querySelectorAll('ion-content')].map(
       (content) => content.shadowRoot?.querySelector('.inner-scroll')?.scrollTop ?? 0,
@@ -56,7 +56,7 @@ test('after a night the feed stays at its place, with the new posts above', asyn
     let last = 0;
     // A page that is only just moving in doesn't scroll, and pictures are still finding their size.
     await expect(async () => {
-      const depth = await page.evaluate(deepest);
+      const depth = await page.evaluate(getMaxScrollTop);
       if (depth < 7000) await page.mouse.wheel(0, 900);
       const isAtRest = depth >= 7000 && depth === last;
       last = depth;
@@ -78,10 +78,10 @@ test('after a night the feed stays at its place, with the new posts above', asyn
   const colleague = await browser.newPage();
   await openFeed(colleague, tomas);
   await publishPost(colleague, 'Good morning');
-  await whileAway(page, () => page.clock.fastForward('10:00:00'));
+  await whileAppIsHidden(page, () => page.clock.fastForward('10:00:00'));
   await expect.poll(depth).toBeGreaterThan(before.depth);
   expect(await place()).toBe(before.place);
-  await button(page.getByRole('navigation'), 'Home').click();
+  await getButton(page.getByRole('navigation'), 'Home').click();
   await expect(posts(page).first()).toContainText('Good morning');
   await expect(posts(page).first()).toContainText('10 hrs ago');
 
@@ -101,9 +101,9 @@ test('without a network no other group comes, but the posts stay, and so does th
   await group.scrollIntoViewIfNeeded();
   await goOffline(page);
   await group.click();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'Try Again')).toBeHidden();
+  await expect(getButton(page, 'Try Again')).toBeHidden();
 
   await page.context().setOffline(false);
   await group.click();
@@ -118,42 +118,42 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
   page,
 }) => {
   await openFeed(page);
-  await showGroup(page, 'Home', 'Product and Design');
+  await selectHomeGroup(page, 'Home', 'Product and Design');
   const texts = () => posts(page).allInnerTexts();
-  const told = await toldMessages(page);
+  const told = await recordMessages(page);
   const deleted: (string | undefined)[] = [];
   while (deleted.length < 2) {
     await expect(posts(page).nth(1)).toBeVisible();
     const [first, next] = await texts();
     deleted.push(first);
     await posts(page).first().getByRole('button', { name: 'More Options' }).click();
-    await button(page, 'Delete').click();
-    await button(page, 'Yes').click();
+    await getButton(page, 'Delete').click();
+    await getButton(page, 'Yes').click();
     await expect.poll(async () => (await texts())[0]).toBe(next);
   }
   for (const text of deleted) expect(await texts()).not.toContain(text);
   await expect.poll(() => told).toEqual(Array(2).fill('Post Deleted Successfully !'));
 
-  await button(page.getByRole('navigation'), 'Home').click();
+  await getButton(page.getByRole('navigation'), 'Home').click();
   await expect(page.getByText('Visit store')).toBeVisible();
 });
 
 test('a guest reads an open group and joins it; a closed one asks first', async ({ page }) => {
   await openFeed(page);
-  await showGroup(page, 'Home', 'Engineering');
+  await selectHomeGroup(page, 'Home', 'Engineering');
   await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
   await expect(posts(page)).toHaveCount(0);
-  await button(page, 'Join Group').click();
-  await expect(button(page, 'Requested')).toBeDisabled();
+  await getButton(page, 'Join Group').click();
+  await expect(getButton(page, 'Requested')).toBeDisabled();
 
-  await showGroup(page, 'Engineering', 'Books over Coffee');
+  await selectHomeGroup(page, 'Engineering', 'Books over Coffee');
   const heart = posts(page).first().getByRole('button', { name: /^Like/ });
   await expect(heart).toBeDisabled();
-  await button(page, 'Join Group').click();
+  await getButton(page, 'Join Group').click();
   await expect(heart).toBeEnabled();
-  await expect(button(page, 'Join Group')).toBeHidden();
+  await expect(getButton(page, 'Join Group')).toBeHidden();
 
-  await showGroup(page, 'Books over Coffee', 'Home');
+  await selectHomeGroup(page, 'Books over Coffee', 'Home');
   await expect(page.getByText('Visit store')).toBeVisible();
   await expect(posts(page).first()).toBeVisible();
 });
@@ -165,7 +165,7 @@ test('posts that are damaged or mean harm stand in the feed like any other', asy
     return route.abort();
   });
   await openFeed(page, ingrid);
-  await showGroup(page, 'Home', 'Lost and Found');
+  await selectHomeGroup(page, 'Home', 'Lost and Found');
   const missing = new Set([
     'Nothing here is of the kind',
     'Ten thousand styles.',

@@ -1,12 +1,12 @@
 import type { Browser, Page } from '@playwright/test';
-import { whileAway } from './frame/away';
-import { button } from './frame/button';
-import { changeRights } from './frame/changeRights';
-import { chooseFiles } from './frame/chooseFiles';
-import { expect, ingrid, maya, test, tomas } from './frame/journey';
-import { opened } from './frame/opened';
-import { arriveAtPost } from './frame/postPage';
-import { openSignedIn } from './frame/signIn';
+import { chooseFiles } from './support/chooseFiles';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { waitForPostPage } from './support/postPage';
+import { setAccessRights } from './support/setAccessRights';
+import { openSignedIn } from './support/signIn';
+import { expect, ingrid, maya, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -16,7 +16,7 @@ async function openGroups(page: Page, account = maya): Promise<void> {
 }
 
 /** Another user, on a device of their own. */
-async function another(browser: Browser, account: typeof maya): Promise<Page> {
+async function openAppAs(browser: Browser, account: typeof maya): Promise<Page> {
   const page = await browser.newPage();
   await openGroups(page, account);
   return page;
@@ -30,67 +30,67 @@ async function openInformation(page: Page): Promise<void> {
 }
 
 async function choosePicture(page: Page): Promise<void> {
-  await button(page, 'Group Image').click();
+  await getButton(page, 'Group Image').click();
   await page.getByRole('tab', { name: 'Upload' }).click();
-  await chooseFiles(button(page, 'Upload Group Image'), 'docs/app.png');
+  await chooseFiles(getButton(page, 'Upload Group Image'), 'docs/app.png');
 }
 
 test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {
   await openGroups(page);
-  await button(page, 'Create Group').click();
-  await expect(button(page, 'Publish')).toBeDisabled();
+  await getButton(page, 'Create Group').click();
+  await expect(getButton(page, 'Publish')).toBeDisabled();
   await choosePicture(page);
   await page.getByLabel('Group Name*').fill('Sunday Sailors');
-  const chosen = button(page, 'Group Image').getByRole('presentation');
-  await expect(chosen).toHaveJSProperty('complete', true);
+  const selectedRow = getButton(page, 'Group Image').getByRole('presentation');
+  await expect(selectedRow).toHaveJSProperty('complete', true);
   await page.goto('/home/myGroups');
-  await button(page, 'Create Group').click();
-  await expect(chosen).toHaveJSProperty('complete', true);
-  await button(page, 'Publish').click();
+  await getButton(page, 'Create Group').click();
+  await expect(selectedRow).toHaveJSProperty('complete', true);
+  await getButton(page, 'Publish').click();
 
   await expect(heading(page, 'Sunday Sailors').first()).toBeVisible();
-  await button(page, 'Invite Members').click();
+  await getButton(page, 'Invite Members').click();
   const choose = async (name: string) => {
     await page.getByPlaceholder('Search employees here..').fill(name);
     await page.getByRole('checkbox', { name: new RegExp(name) }).click();
   };
   await choose('Tomás Ribeiro');
   await choose('Amara Okafor');
-  await button(page, 'Invite (2)').click();
+  await getButton(page, 'Invite (2)').click();
   await expect(page.getByText('Members added Successfully')).toBeVisible();
 
-  const guest = await another(browser, tomas);
-  const picture = button(guest, /Sunday Sailors/).getByRole('presentation');
+  const guest = await openAppAs(browser, tomas);
+  const picture = getButton(guest, /Sunday Sailors/).getByRole('presentation');
   await expect(picture).toHaveJSProperty('complete', true);
-  await expect(button(guest, /Sunday Sailors/)).toContainText('3 members');
+  await expect(getButton(guest, /Sunday Sailors/)).toContainText('3 members');
 });
 
 test('a new group that has arrived after all is not open where its founder has closed it since', async ({
   page,
   company,
 }) => {
-  const privacy = button(page, /Privacy Settings/);
+  const privacy = getButton(page, /Privacy Settings/);
   await openGroups(page);
-  await button(page, 'Create Group').click();
+  await getButton(page, 'Create Group').click();
   await page.getByLabel('Group Name*').fill('Night Owls');
-  await company.trouble({ 'feed.mutation.create_group_query': { lose: 'reply', times: 1 } });
-  await button(page, 'Publish').click();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await company.injectFaults({ 'feed.mutation.create_group_query': { lose: 'reply', times: 1 } });
+  await getButton(page, 'Publish').click();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
   await privacy.click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
   await page.goBack();
   await expect(privacy).toContainText('Closed Group');
-  await button(page, 'Publish').click();
+  await getButton(page, 'Publish').click();
   await expect(heading(page, 'Edit Group')).toBeVisible();
-  await expect(button(opened(page, 'Edit Group'), /Privacy Settings/)).toContainText(
+  await expect(getButton(getOpenView(page, 'Edit Group'), /Privacy Settings/)).toContainText(
     'Closed Group',
   );
-  await button(page, 'Update').click();
+  await getButton(page, 'Update').click();
   await expect(page.getByText('Group updated successfully')).toBeVisible();
-  await button(page, /Night Owls/).click();
+  await getButton(page, /Night Owls/).click();
   await openInformation(page);
-  await expect(opened(page, 'About This Group').getByText('Closed Group')).toBeVisible();
+  await expect(getOpenView(page, 'About This Group').getByText('Closed Group')).toBeVisible();
 });
 
 test('a request to join a private group makes a member once its founder agrees', async ({
@@ -99,41 +99,41 @@ test('a request to join a private group makes a member once its founder agrees',
   company,
 }) => {
   await openGroups(page);
-  await button(page, 'Create Group').click();
+  await getButton(page, 'Create Group').click();
   await page.getByLabel('Group Name*').fill('Night Owls');
-  await button(page, /Privacy Settings/).click();
+  await getButton(page, /Privacy Settings/).click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
   await page.getByRole('checkbox').click();
   await page.goBack();
-  await expect(button(page, /Privacy Settings/)).toContainText('Closed Group');
-  await button(page, 'Publish').click();
+  await expect(getButton(page, /Privacy Settings/)).toContainText('Closed Group');
+  await getButton(page, 'Publish').click();
   await expect(heading(page, 'Night Owls').first()).toBeVisible();
 
-  const stranger = await another(browser, ingrid);
+  const stranger = await openAppAs(browser, ingrid);
   await stranger.getByRole('tab', { name: 'Other Groups' }).click();
   // The newest group is the last to come: while the list makes room for it, a press can miss it.
   await expect(async () => {
-    await button(stranger, /Night Owls/).click({ timeout: 10_000 });
+    await getButton(stranger, /Night Owls/).click({ timeout: 10_000 });
     await expect(heading(stranger, 'Night Owls').first()).toBeVisible({ timeout: 10_000 });
   }).toPass();
   await expect(stranger.getByText('Discussions can only be viewed')).toBeVisible();
   await openInformation(stranger);
-  await button(opened(stranger, 'Night Owls'), 'Join Group').click();
+  await getButton(getOpenView(stranger, 'Night Owls'), 'Join Group').click();
   await expect(heading(stranger, 'Groups')).toBeVisible();
 
   await openInformation(page);
-  await button(page, /^Members \(1\)/).click();
-  await button(page, /Take action on pending request/).click();
+  await getButton(page, /^Members \(1\)/).click();
+  await getButton(page, /Take action on pending request/).click();
   const decision = 'feed.mutation.action_group_query';
-  await company.trouble({ [decision]: { lose: 'request', times: 1 } });
-  await button(page, 'Approve: Ingrid Sørensen').click();
+  await company.injectFaults({ [decision]: { lose: 'request', times: 1 } });
+  await getButton(page, 'Approve: Ingrid Sørensen').click();
   // Sent twice, it would still be one member: nothing more is asked.
-  await button(page, 'Try Again').click();
+  await getButton(page, 'Try Again').click();
   await expect(heading(page, 'Pending Request')).toBeHidden();
   await expect(page.getByText('ingrid.sorensen@fernhill.example')).toBeVisible();
-  await expect(button(page, /Take action on pending request/)).toBeHidden();
+  await expect(getButton(page, /Take action on pending request/)).toBeHidden();
   await page.goBack();
-  await expect(button(page, /^Members \(2\)/)).toBeVisible();
+  await expect(getButton(page, /^Members \(2\)/)).toBeVisible();
 });
 
 test('two admins change a group at once, and what each has changed stays', async ({
@@ -141,22 +141,22 @@ test('two admins change a group at once, and what each has changed stays', async
   browser,
 }) => {
   const openForm = async (admin: Page) => {
-    await button(admin, /Product and Design.*members/).click();
+    await getButton(admin, /Product and Design.*members/).click();
     await openInformation(admin);
-    await button(admin, /^Closed Group/).click();
+    await getButton(admin, /^Closed Group/).click();
     await expect(admin.getByLabel('Group Name*')).toHaveValue('Product and Design');
   };
   await openGroups(page);
   await openForm(page);
-  const other = await another(browser, maya);
-  await openForm(other);
-  await other.getByLabel('Group Name*').fill('Product and Research');
-  await choosePicture(other);
-  await button(other, 'Update').click();
-  await expect(heading(other, 'Product and Research')).toBeVisible();
+  const otherPage = await openAppAs(browser, maya);
+  await openForm(otherPage);
+  await otherPage.getByLabel('Group Name*').fill('Product and Research');
+  await choosePicture(otherPage);
+  await getButton(otherPage, 'Update').click();
+  await expect(heading(otherPage, 'Product and Research')).toBeVisible();
 
   await page.getByLabel('Group Description').fill('Ask us anything.');
-  await button(page, 'Update').click();
+  await getButton(page, 'Update').click();
   await expect(heading(page, 'Product and Research')).toBeVisible();
   const about = page.locator('section', { hasText: 'Ask us anything.' });
   await expect(about.getByRole('presentation')).toHaveJSProperty('complete', true);
@@ -173,56 +173,56 @@ test('who is no admin any more can still read what they had entered, and goes on
     await route.fulfill({ response, json: { data } });
   });
   const become = (next: boolean) =>
-    whileAway(page, async () => {
+    whileAppIsHidden(page, async () => {
       isAdmin = next;
     });
   const closed = page.getByText(/You don't have a access to this page/);
   await openGroups(page);
-  await button(page, /Product and Design.*members/).click();
+  await getButton(page, /Product and Design.*members/).click();
   await openInformation(page);
 
-  await button(page, /^Closed Group/).click();
+  await getButton(page, /^Closed Group/).click();
   const description = page.getByLabel('Group Description');
   await description.fill('Ask us anything.');
   await become(false);
   await expect(closed).toBeVisible();
   await expect(description).toHaveValue('Ask us anything.');
-  await expect(button(page, 'Update')).toBeDisabled();
+  await expect(getButton(page, 'Update')).toBeDisabled();
   await become(true);
   await expect(closed).toBeHidden();
-  await button(page, 'Update').click();
+  await getButton(page, 'Update').click();
   await expect(page.getByText('Ask us anything.')).toBeVisible();
 
-  await button(page, 'Invite Members').click();
+  await getButton(page, 'Invite Members').click();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
   await become(false);
   await expect(closed).toBeVisible();
   await expect(page.getByRole('listitem').getByText('Amara Okafor')).toBeVisible();
   await become(true);
-  await button(page, 'Invite (1)').click();
+  await getButton(page, 'Invite (1)').click();
   await expect(page.getByText('Users added to group successfully')).toBeVisible();
 });
 
 test('an admin keeps the members from writing, and still comments', async ({ page, browser }) => {
   const commentOn = async (reader: Page) => {
-    await button(reader, /Parents and Carers/).click();
+    await getButton(reader, /Parents and Carers/).click();
     await reader.getByRole('article').first().click();
-    await arriveAtPost(reader);
+    await waitForPostPage(reader);
     return reader.getByLabel('Add your comment');
   };
   await openGroups(page);
-  await button(page, /Parents and Carers/).click();
+  await getButton(page, /Parents and Carers/).click();
   await openInformation(page);
-  await button(page, 'Content Restrictions').click();
+  await getButton(page, 'Content Restrictions').click();
   const members = page.getByRole('region', { name: 'Group Members' });
   await members.getByRole('checkbox', { name: 'Start a discussion thread' }).click();
   await members.getByRole('checkbox', { name: 'Comment on a discussion thread' }).click();
-  await button(page, 'Update').click();
+  await getButton(page, 'Update').click();
   await expect(members).toBeHidden();
 
   await page.goto('/home/myGroups');
   await expect(await commentOn(page)).toBeVisible();
-  const member = await another(browser, tomas);
+  const member = await openAppAs(browser, tomas);
   await expect(await commentOn(member)).toBeHidden();
   await member.goto(member.url().replace(/post.*/, 'new-post'));
   await expect(member.getByText("You can't post in this group.")).toBeVisible();
@@ -230,19 +230,19 @@ test('an admin keeps the members from writing, and still comments', async ({ pag
 
 test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
   await openGroups(page);
-  const card = button(page, /Volunteering Days/);
+  const card = getButton(page, /Volunteering Days/);
   await card.click();
   await openInformation(page);
-  await expect(button(page, 'Leave Group')).toBeVisible();
-  await expect(button(page, 'Archive Group')).toBeHidden();
-  await button(page, 'Leave Group').click();
-  await button(page, 'Yes, Leave').click();
+  await expect(getButton(page, 'Leave Group')).toBeVisible();
+  await expect(getButton(page, 'Archive Group')).toBeHidden();
+  await getButton(page, 'Leave Group').click();
+  await getButton(page, 'Yes, Leave').click();
   await expect(heading(page, 'Groups')).toBeVisible();
   await expect(card).toBeHidden();
   await page.getByRole('tab', { name: 'Other Groups' }).click();
   await expect(card).toBeVisible();
 
-  await button(page, 'Go Back').click();
+  await getButton(page, 'Go Back').click();
   await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
   const switcher = page.locator('ion-modal');
   await expect(switcher.getByText('Lunchtime Runners')).toBeVisible();
@@ -253,12 +253,12 @@ test('leaving the group that Home shows leads back to Home', async ({ page }) =>
   await openSignedIn(page);
   const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
   await title.click();
-  await button(page, /^Lunchtime Runners/).click();
+  await getButton(page, /^Lunchtime Runners/).click();
   await expect(title).toHaveText('Lunchtime Runners');
   await title.click();
-  await button(page, 'Group Info: Lunchtime Runners').click();
-  await button(page, 'Leave Group').click();
-  await button(page, 'Yes, Leave').click();
+  await getButton(page, 'Group Info: Lunchtime Runners').click();
+  await getButton(page, 'Leave Group').click();
+  await getButton(page, 'Yes, Leave').click();
   await expect(title).toHaveText('Home');
 });
 
@@ -266,20 +266,20 @@ test('of many members some lead and one is removed, and everybody else can still
   page,
 }) => {
   await openGroups(page);
-  await button(page, /Parents and Carers/).click();
+  await getButton(page, /Parents and Carers/).click();
   await openInformation(page);
-  await button(page, /^Members \(72\)/).click();
+  await getButton(page, /^Members \(72\)/).click();
   const emails = page.getByText(/@fernhill\.example$/);
   await expect(emails.first()).toBeVisible();
-  const actions = button(page, /^More Options: /);
+  const actions = getButton(page, /^More Options: /);
   const admins = page.getByText('Admin', { exact: true });
   await expect(admins).toHaveCount(3);
   await actions.nth(5).click();
-  await button(page, 'Add as admin').click();
+  await getButton(page, 'Add as admin').click();
   await expect(admins).toHaveCount(4);
   // From now on he stands among the others, far below what has been loaded.
-  await button(page, 'More Options: 최 민준').click();
-  await button(page, 'Remove as admin').click();
+  await getButton(page, 'More Options: 최 민준').click();
+  await getButton(page, 'Remove as admin').click();
   await expect(admins).toHaveCount(3);
   const readDown = async (count: number) => {
     const read = new Set<string>();
@@ -296,7 +296,7 @@ test('of many members some lead and one is removed, and everybody else can still
   const row = page.locator('div', { hasText: removed, has: actions }).last();
   // The list still glides: a finger would meet the next row.
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');
-  await button(page, 'Remove from group').click();
+  await getButton(page, 'Remove from group').click();
   await expect(page.getByText('User has been removed from group.')).toBeVisible();
   // Away from that message, above which a wheel moves nothing.
   await page.mouse.move(200, 400);
@@ -306,40 +306,40 @@ test('of many members some lead and one is removed, and everybody else can still
   }).toPass();
   expect(await readDown(71)).not.toContain(removed);
   await page.goBack();
-  await expect(button(page, /^Members \(71\)/)).toBeVisible();
+  await expect(getButton(page, /^Members \(71\)/)).toBeVisible();
 });
 
 test('what the service refuses is told, and changes nothing', async ({ page, company }) => {
-  const refuse = { message: 'Not while the office is closed' };
-  await company.trouble({
-    'feed.mutation.action_group_query': { refuse },
-    'feed.query.group_query_archival': { refuse },
-    'feed.mutation.update_group_query': { refuse },
+  const reject = { message: 'Not while the office is closed' };
+  await company.injectFaults({
+    'feed.mutation.action_group_query': { refuse: reject },
+    'feed.query.group_query_archival': { refuse: reject },
+    'feed.mutation.update_group_query': { refuse: reject },
   });
-  const told = page.getByText(refuse.message);
+  const message = page.getByText(reject.message);
   const dismiss = async () => {
-    await expect(told).toBeVisible();
-    await button(page, 'OK').click();
-    await expect(told).toBeHidden();
+    await expect(message).toBeVisible();
+    await getButton(page, 'OK').click();
+    await expect(message).toBeHidden();
   };
   await openGroups(page);
-  await button(page, /Parents and Carers/).click();
+  await getButton(page, /Parents and Carers/).click();
   await openInformation(page);
-  await button(page, 'Archive Group').click();
-  await button(page, 'Yes, Archive').click();
+  await getButton(page, 'Archive Group').click();
+  await getButton(page, 'Yes, Archive').click();
   await dismiss();
-  await expect(button(page, 'Archive Group')).toBeVisible();
+  await expect(getButton(page, 'Archive Group')).toBeVisible();
 
-  await button(page, 'Invite Members').click();
+  await getButton(page, 'Invite Members').click();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
-  await button(page, 'Invite (1)').click();
+  await getButton(page, 'Invite (1)').click();
   await dismiss();
-  await expect(button(page, 'Invite (1)')).toBeEnabled();
-  await button(page, 'Cancel').click();
+  await expect(getButton(page, 'Invite (1)')).toBeEnabled();
+  await getButton(page, 'Cancel').click();
 
-  await button(page, /^Members \(72\)/).click();
-  await button(page, /Take action on pending request/).click();
-  const approve = button(page, /^Approve: /);
+  await getButton(page, /^Members \(72\)/).click();
+  await getButton(page, /Take action on pending request/).click();
+  const approve = getButton(page, /^Approve: /);
   await approve.first().click();
   await dismiss();
   await expect(approve).toHaveCount(3);
@@ -348,20 +348,20 @@ test('what the service refuses is told, and changes nothing', async ({ page, com
 test('without access to groups the page of groups says so, and no other way leads in', async ({
   page,
 }) => {
-  await changeRights(page, { groupAccess: false });
+  await setAccessRights(page, { groupAccess: false });
   await openGroups(page);
   const closed = page.getByText(/You don't have a access to this page/);
   await expect(closed).toBeVisible();
-  await button(page, 'Go Back').click();
+  await getButton(page, 'Go Back').click();
   const bar = page.getByRole('banner');
   await expect(bar.getByText('Home')).toBeVisible();
   await expect(bar.getByRole('button', { name: 'Home' })).toBeHidden();
   const inGroup = page.getByRole('article').filter({ hasText: 'Everyone at Fernhill' });
   await expect(inGroup.first()).toBeVisible();
-  await expect(button(page, 'Everyone at Fernhill')).toHaveCount(0);
-  await button(page, 'Profile').click();
-  await expect(button(page, 'My Budgets')).toBeVisible();
-  await expect(button(page, 'Groups')).toBeHidden();
+  await expect(getButton(page, 'Everyone at Fernhill')).toHaveCount(0);
+  await getButton(page, 'Profile').click();
+  await expect(getButton(page, 'My Budgets')).toBeVisible();
+  await expect(getButton(page, 'Groups')).toBeHidden();
   await page.goto('/home/new-group');
   await expect(closed).toBeVisible();
 });

@@ -1,12 +1,12 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { button } from './frame/button';
-import { goOffline } from './frame/goOffline';
-import { expect, test } from './frame/journey';
-import { openSignedIn } from './frame/signIn';
-import { websitePage } from './frame/websitePage';
+import { getButton } from './support/getButton';
+import { goOffline } from './support/goOffline';
+import { openSignedIn } from './support/signIn';
+import { expect, test } from './support/test';
+import { getWebsitePage } from './support/websitePage';
 
-const bell = (page: Page) => button(page, /^Notifications/);
-const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
+const notificationsButton = (page: Page) => getButton(page, /^Notifications/);
+const unreadMarks = (page: Page) => page.getByRole('img', { name: 'Unread' });
 
 /** How many notifications are newer than this one depends on the hour. */
 async function scrollTo(page: Page, notification: Locator): Promise<void> {
@@ -17,17 +17,17 @@ async function scrollTo(page: Page, notification: Locator): Promise<void> {
   }).toPass();
 }
 
-async function enter(page: Page, address = '/'): Promise<void> {
+async function openInbox(page: Page, address = '/'): Promise<void> {
   await openSignedIn(page);
-  await expect(bell(page)).toHaveAccessibleName(/\d/);
+  await expect(notificationsButton(page)).toHaveAccessibleName(/\d/);
   if (address !== '/') await page.goto(address);
 }
 
 test('a notification opens what it speaks of, and is read from then on', async ({ page }) => {
-  await enter(page);
-  await bell(page).click();
-  await expect(unread(page).first()).toBeVisible();
-  const comment = button(page, /commented on your post/).first();
+  await openInbox(page);
+  await notificationsButton(page).click();
+  await expect(unreadMarks(page).first()).toBeVisible();
+  const comment = getButton(page, /commented on your post/).first();
   await scrollTo(page, comment);
   const isNew = comment.getByRole('img', { name: 'Unread' });
   await expect(isNew).toBeVisible();
@@ -38,56 +38,56 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await expect(comment).toBeVisible();
   await expect(isNew).toHaveCount(0);
   await page.goBack();
-  await expect(bell(page)).not.toHaveAccessibleName(/\d\d/);
+  await expect(notificationsButton(page)).not.toHaveAccessibleName(/\d\d/);
 });
 
 test('all notifications are marked as read, and then cleared', async ({ page }) => {
-  await enter(page);
-  await bell(page).click();
-  await expect(unread(page).first()).toBeVisible();
+  await openInbox(page);
+  await notificationsButton(page).click();
+  await expect(unreadMarks(page).first()).toBeVisible();
   // The feed, which is still moving away, has such buttons too.
-  await expect(bell(page)).toBeHidden();
+  await expect(notificationsButton(page)).toBeHidden();
   const choose = async (option: string) => {
-    await button(page, 'More Options').click();
-    await button(page, option).click();
+    await getButton(page, 'More Options').click();
+    await getButton(page, option).click();
   };
   await choose('Mark all as read');
-  await expect(unread(page)).toHaveCount(0);
-  await expect(button(page, /birthday today|commented on|thanked you/).first()).toBeVisible();
+  await expect(unreadMarks(page)).toHaveCount(0);
+  await expect(getButton(page, /birthday today|commented on|thanked you/).first()).toBeVisible();
 
   await choose('Clear All');
-  await button(page, 'Yes, Delete').click();
+  await getButton(page, 'Yes, Delete').click();
   await expect(page.getByText('All Done!')).toBeVisible();
-  await expect(button(page, 'More Options')).toBeHidden();
+  await expect(getButton(page, 'More Options')).toBeHidden();
   await page.goBack();
-  await expect(bell(page)).toHaveAccessibleName('Notifications');
+  await expect(notificationsButton(page)).toHaveAccessibleName('Notifications');
 });
 
 test('birthday wishes can be sent from the list, the card and the notification', async ({
   page,
 }) => {
   const wish = async (text: string) => {
-    const board = await websitePage(page);
+    const board = await getWebsitePage(page);
     await expect(board.getByText(/^(Birthday|Work Anniversary|New Hires)$/)).toBeVisible();
     await board.getByLabel('Add your comment').fill(text);
     await board.getByRole('button', { name: 'Post Wish' }).click();
     await expect(board.getByText(text)).toBeVisible();
   };
-  await enter(page, '/home/birthdays');
+  await openInbox(page, '/home/birthdays');
   const birthdays = page.getByRole('heading', { name: 'Birthdays Today' });
   await expect(birthdays).toBeVisible();
-  await expect(bell(page)).toBeHidden();
+  await expect(notificationsButton(page)).toBeHidden();
   await page.locator('h2 + div button:visible').first().click();
   await wish('From the list');
 
   await page.goto('/home/inbox');
-  const notification = button(page, /birthday today/).first();
+  const notification = getButton(page, /birthday today/).first();
   await scrollTo(page, notification);
   await notification.press('Enter');
   await wish('From the notification');
 
   await page.goto('/');
-  await button(page, 'Wish').first().click();
+  await getButton(page, 'Wish').first().click();
   await wish('From the card');
   // Nothing is left to lose.
   await page.goBack();
@@ -95,7 +95,7 @@ test('birthday wishes can be sent from the list, the card and the notification',
 });
 
 /** To the next tab. */
-const swipeOn = (page: Page) =>
+const swipeToNextTab = (page: Page) =>
   page
     .locator('ion-content [part=scroll]')
     .last()
@@ -106,13 +106,13 @@ const swipeOn = (page: Page) =>
     });
 
 test('an answered survey leaves the invitations', async ({ page }) => {
-  await enter(page, '/home/inbox');
-  await expect(unread(page).first()).toBeVisible();
-  await swipeOn(page);
+  await openInbox(page, '/home/inbox');
+  await expect(unreadMarks(page).first()).toBeVisible();
+  await swipeToNextTab(page);
   await expect(page.getByRole('tab', { name: 'Survey Invites', selected: true })).toBeVisible();
-  const invite = button(page, 'The new canteen');
+  const invite = getButton(page, 'The new canteen');
   await invite.click();
-  const survey = await websitePage(page);
+  const survey = await getWebsitePage(page);
   for (const choices of await survey.getByRole('group').all()) {
     const choice = choices.locator('input, textarea').first();
     if ((await choice.getAttribute('type')) === null) await choice.fill('Soup');
@@ -120,16 +120,16 @@ test('an answered survey leaves the invitations', async ({ page }) => {
   }
   await survey.getByRole('button', { name: 'Send' }).click();
   await expect(survey.getByText('Thank you!')).toBeVisible();
-  await button(page, 'Go Back').click();
-  await expect(button(page, 'How are you doing?')).toBeVisible();
+  await getButton(page, 'Go Back').click();
+  await expect(getButton(page, 'How are you doing?')).toBeVisible();
   await expect(invite).toBeHidden();
 });
 
 const alerts = (page: Page) => page.locator('ion-item-sliding');
 
 /** Swipes the first one as often as it takes: a busy machine may miss the beginning. */
-async function swipeAway(page: Page): Promise<void> {
-  const before = await alerts(page).count();
+async function swipeFirstAlert(page: Page): Promise<void> {
+  const previous = await alerts(page).count();
   const swipe = async () => {
     const box = await alerts(page).first().boundingBox();
     if (!box) throw new Error('There is no alert.');
@@ -140,28 +140,28 @@ async function swipeAway(page: Page): Promise<void> {
     await page.mouse.up();
   };
   await expect(async () => {
-    if ((await alerts(page).count()) === before) await swipe();
-    await expect(alerts(page)).toHaveCount(before - 1, { timeout: 1000 });
+    if ((await alerts(page).count()) === previous) await swipe();
+    await expect(alerts(page)).toHaveCount(previous - 1, { timeout: 1000 });
   }).toPass();
 }
 
 test('alerts are swiped away side by side; one that the service refuses comes back', async ({
   page,
 }) => {
-  await enter(page, '/home/importantAlerts');
+  await openInbox(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
   const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
-  const refused = await titleOfFirst();
+  const rejected = await titleOfFirst();
   const first = new Promise<Route>((hold) => {
     void page.route(/update_notif_query$/, hold, { times: 1 });
   });
-  await swipeAway(page);
+  await swipeFirstAlert(page);
   const archived = await titleOfFirst();
-  await swipeAway(page);
+  await swipeFirstAlert(page);
   await (await first).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(alerts(page)).toHaveCount(2);
-  await expect(alerts(page).filter({ hasText: refused })).toHaveCount(1);
+  await expect(alerts(page).filter({ hasText: rejected })).toHaveCount(1);
   await expect(alerts(page).filter({ hasText: archived })).toHaveCount(0);
 });
 
@@ -169,12 +169,12 @@ test('an alert has been read once its link was opened, without the app marking i
   page,
   company,
 }) => {
-  await enter(page, '/home/importantAlerts');
-  const unreadAlerts = alerts(page).filter({ has: unread(page) });
+  await openInbox(page, '/home/importantAlerts');
+  const unreadAlerts = alerts(page).filter({ has: unreadMarks(page) });
   await expect(unreadAlerts).toHaveCount(2);
   await unreadAlerts.first().locator('ion-item button').first().click();
-  await expect.poll(() => company.countOf('update_internal_tracking')).toBe(1);
-  expect(await company.countOf('update_notif_query')).toBe(0);
+  await expect.poll(() => company.countCalls('update_internal_tracking')).toBe(1);
+  expect(await company.countCalls('update_notif_query')).toBe(0);
   await page.goto('/home/importantAlerts');
   await expect(unreadAlerts).toHaveCount(1);
 });
@@ -183,21 +183,21 @@ test('an alert that is put away without a connection comes back, and goes with t
   page,
   context,
 }) => {
-  await enter(page, '/home/importantAlerts');
+  await openInbox(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
   await goOffline(page);
-  await button(page, /^Archive:/)
+  await getButton(page, /^Archive:/)
     .first()
     .click();
-  const again = button(page, 'Try Again');
+  const again = getButton(page, 'Try Again');
   await expect(again).toBeVisible();
   await expect(alerts(page)).toHaveCount(3);
   await context.setOffline(false);
   await again.click();
   await expect(alerts(page)).toHaveCount(2);
   await expect(page.getByText('Moved to reviewed')).toBeVisible();
-  await button(page, 'Close').click();
+  await getButton(page, 'Close').click();
   await expect(page.getByText('Moved to reviewed')).toBeHidden();
   await page.getByRole('tab', { name: 'Reviewed' }).click();
-  await expect(button(page, /birthday soon|last thank/).first()).toBeVisible();
+  await expect(getButton(page, /birthday soon|last thank/).first()).toBeVisible();
 });

@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './frame/button';
-import { chooseFiles, photo } from './frame/chooseFiles';
-import { expect, maya, test } from './frame/journey';
-import { startPost } from './frame/newPost';
-import { opened } from './frame/opened';
-import { openFeed, openSignedIn } from './frame/signIn';
+import { chooseFiles, photo } from './support/chooseFiles';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { openComposer } from './support/newPost';
+import { openFeed, openSignedIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
 
 /** Has the answer given at once, and handed over later. */
-async function holdAnswers(page: Page, operation: string) {
+async function delayReplies(page: Page, operation: string) {
   const waiting: (() => void)[] = [];
   await page.route(new RegExp(`${operation}$`), async (route) => {
     const response = await route.fetch();
@@ -23,7 +23,7 @@ async function holdAnswers(page: Page, operation: string) {
 }
 
 /** As a finger does that pulls the page down. */
-const pullDown = (page: Page) =>
+const pullToRefresh = (page: Page) =>
   page
     .locator('ion-refresher')
     .last()
@@ -37,8 +37,8 @@ test('a clap made while the feed is refreshed stays', async ({ page }) => {
   const heart = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
   const before = await heart.getAttribute('aria-pressed');
   const now = before === 'true' ? 'false' : 'true';
-  const feeds = await holdAnswers(page, 'fetch_relevant_feeds');
-  await pullDown(page);
+  const feeds = await delayReplies(page, 'fetch_relevant_feeds');
+  await pullToRefresh(page);
   await expect.poll(() => feeds.waiting.length).toBeGreaterThan(0);
   await heart.click();
   await expect(heart).toHaveAttribute('aria-pressed', now);
@@ -54,14 +54,14 @@ test('a clap made while the feed is refreshed stays', async ({ page }) => {
 
 test('a budget that was renamed has its new name in the list', async ({ page }) => {
   await openSignedIn(page, maya, '/home/budget');
-  await button(page, /^Launch thank-yous/).click();
-  await button(page, 'More Options').click();
-  await button(page, 'Edit Budget').click();
+  await getButton(page, /^Launch thank-yous/).click();
+  await getButton(page, 'More Options').click();
+  await getButton(page, 'Edit Budget').click();
   await page.getByLabel(/^Budget Name/).fill('Ordering heroes');
-  await button(page, 'Save').click();
+  await getButton(page, 'Save').click();
   await expect(page.getByText('The budget is changed.')).toBeVisible();
   await page.goBack();
-  await expect(button(page, /^Ordering heroes/)).toBeVisible();
+  await expect(getButton(page, /^Ordering heroes/)).toBeVisible();
 });
 
 test('a page with a thousand birthdays builds only the people near the screen, and counts all', async ({
@@ -76,8 +76,8 @@ test('a page with a thousand birthdays builds only the people near the screen, a
     await route.fulfill({ response, body });
   });
   await openFeed(page);
-  await button(page, 'See all').first().click();
-  const people = opened(page, 'Celebrating Birthday(1000)').getByRole('listitem');
+  await getButton(page, 'See all').first().click();
+  const people = getOpenView(page, 'Celebrating Birthday(1000)').getByRole('listitem');
   await expect(people.first()).toHaveAttribute('aria-setsize', '1000');
   expect(await people.count()).toBeLessThan(50);
 });
@@ -86,8 +86,8 @@ const photos = ['a', 'b', 'c'].map((name) => photo(`${name}.png`));
 
 async function choosePhotos(page: Page): Promise<void> {
   await openFeed(page);
-  await startPost(page);
-  await chooseFiles(button(page, 'Photos'), photos);
+  await openComposer(page);
+  await chooseFiles(getButton(page, 'Photos'), photos);
 }
 
 /** Lists in which a button removes its row, and the next row moves up. */
@@ -106,23 +106,23 @@ const shrinkingLists: Readonly<
 > = {
   'requests to join a group': {
     address: '/home/:groupId/requests',
-    rows: (page) => button(page, /^Approve:/),
+    rows: (page) => getButton(page, /^Approve:/),
   },
   'important alerts': {
     address: '/home/importantAlerts',
-    rows: (page) => button(page, /^Archive:/),
+    rows: (page) => getButton(page, /^Archive:/),
   },
   'chosen photos': {
     open: choosePhotos,
     rows: (page) => page.getByRole('img', { name: /^.\.png$/ }),
-    pressed: (page) => button(page, 'Delete Image'),
+    pressed: (page) => getButton(page, 'Delete Image'),
   },
   'files of a post': {
     open: async (page) => {
       await choosePhotos(page);
-      await button(page, 'Next').click();
+      await getButton(page, 'Next').click();
     },
-    rows: (page) => button(page, /^Delete .\.png/),
+    rows: (page) => getButton(page, /^Delete .\.png/),
   },
 };
 
@@ -131,7 +131,7 @@ for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shr
     await page.clock.install();
     if (open) await open(page);
     else {
-      const { groupId } = await company.examples();
+      const { groupId } = await company.fetchExampleIds();
       await openSignedIn(page, maya, address?.replace(':groupId', groupId));
     }
     const target = pressed(page).first();
@@ -158,9 +158,9 @@ test('a second press of Enter does nothing to the next row, which has the focus 
   company,
 }) => {
   await page.clock.install();
-  const { groupId } = await company.examples();
+  const { groupId } = await company.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approve = button(page, /^Approve:/);
+  const approve = getButton(page, /^Approve:/);
   await approve.first().click({ trial: true });
   const count = await approve.count();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));

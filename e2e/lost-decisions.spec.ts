@@ -1,156 +1,168 @@
 import type { Page } from '@playwright/test';
-import { addressOf } from './frame/addressOf';
-import { balanceOf, requestsOf } from './frame/backend';
-import { button } from './frame/button';
-import { chooseRow } from './frame/chooseRow';
-import { handOver } from './frame/handOver';
-import { expect, ingrid, maya, test, tomas } from './frame/journey';
-import { type Cases, type Deed, play, type Scene } from './frame/lostDeeds';
-import { settle } from './frame/mishaps';
-import { openAnew } from './frame/openAnew';
-import { opened } from './frame/opened';
-import { openSignedIn } from './frame/signIn';
-import { toldMessages } from './frame/toldMessages';
+import { fetchBalance, fetchRequestReasons } from './support/backendQueries';
+import { chooseRow } from './support/chooseRow';
+import { fillPath } from './support/fillPath';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import {
+  runTestCase,
+  type TestCase,
+  type TestCases,
+  type TestSubmission,
+} from './support/lostSubmissions';
+import { resolveOutcome } from './support/networkFaults';
+import { recordMessages } from './support/recordMessages';
+import { reloadAt } from './support/reloadAt';
+import { openSignedIn } from './support/signIn';
+import { switchUser } from './support/switchUser';
+import { expect, ingrid, maya, test, tomas } from './support/test';
 
 /** What counts once, however often it is sent. */
-interface Decision extends Deed {
+interface Decision extends TestSubmission {
   /** What the app calls it when its page has closed. */
   readonly name: RegExp;
-  readonly told: RegExp;
+  readonly successMessage: RegExp;
   /** What is there once it is done. */
-  readonly judge: (page: Page) => Promise<unknown>;
+  readonly expectResult: (page: Page) => Promise<unknown>;
 }
 
 const decision = 'nomination.mutation.update_nomination_query_v1';
 const budget = 'Research week';
 
 /** Tomás has asked Maya for points, and so has another colleague. */
-async function answer(page: Page, how: 'Accept' | 'Decline'): Promise<void> {
-  await button(page, /^Tomás Ribeiro/).click();
-  await button(page, how).click();
+async function answerRequest(page: Page, how: 'Accept' | 'Decline'): Promise<void> {
+  await getButton(page, /^Tomás Ribeiro/).click();
+  await getButton(page, how).click();
 }
 
-const isDecided = (page: Page) => expect(page.getByRole('list').getByText('Larks')).toHaveCount(1);
+const expectOneDecision = (page: Page) =>
+  expect(page.getByRole('list').getByText('Larks')).toHaveCount(1);
 
 async function isAnswered(page: Page, points: number): Promise<void> {
-  expect((await requestsOf(page, maya.email)).toThem).toHaveLength(1);
-  expect(await balanceOf(page, maya.email, budget)).toBe(600 - points);
+  expect((await fetchRequestReasons(page, maya.email)).toThem).toHaveLength(1);
+  expect(await fetchBalance(page, maya.email, budget)).toBe(600 - points);
 }
 
-const reasonFor = (page: Page) => page.getByLabel(/^Mention your reason/);
+const reasonField = (page: Page) => page.getByLabel(/^Mention your reason/);
 
 /** The newest first; one stands there from the beginning. */
-async function hasAsked(page: Page, reasons: readonly string[]): Promise<void> {
-  const { byThem } = await requestsOf(page, maya.email);
+async function expectRequests(page: Page, reasons: readonly string[]): Promise<void> {
+  const { byThem } = await fetchRequestReasons(page, maya.email);
   expect(byThem.slice(0, -1)).toEqual(reasons);
 }
 
-const deeds = {
+const submissions = {
   'an approval': {
     operation: decision,
-    at: 'appreciatelist/:nominationId',
-    async enter(page, name) {
-      await button(page, 'Approve').click();
+    path: 'appreciatelist/:nominationId',
+    async fillForm(page, name) {
+      await getButton(page, 'Approve').click();
       await page.getByLabel('Please enter reason').fill(name);
       await chooseRow(page, 'Select Next Level Approver', ingrid.email);
     },
-    press: (page) => button(page, 'Approve Nomination'),
+    submitButton: (page) => getButton(page, 'Approve Nomination'),
     name: /^Approve Nomination: /,
-    told: /Nomination approved successfully$/,
-    judge: isDecided,
+    successMessage: /Nomination approved successfully$/,
+    expectResult: expectOneDecision,
   },
   'a refusal': {
     operation: decision,
-    at: 'appreciatelist/:nominationId',
-    async enter(page, name) {
-      await button(page, 'Decline').click();
+    path: 'appreciatelist/:nominationId',
+    async fillForm(page, name) {
+      await getButton(page, 'Decline').click();
       await page.getByLabel('Please enter reason').fill(name);
     },
-    press: (page) => button(page, 'Decline Nomination'),
+    submitButton: (page) => getButton(page, 'Decline Nomination'),
     name: /^Decline Nomination: /,
-    told: /Nomination declined successfully$/,
-    judge: isDecided,
+    successMessage: /Nomination declined successfully$/,
+    expectResult: expectOneDecision,
   },
   'a yes to a request for points': {
     operation: 'budget.mutation.approve_budget_query',
-    at: 'budget/pending-budget-request-list',
-    async enter(page) {
-      await answer(page, 'Accept');
+    path: 'budget/pending-budget-request-list',
+    async fillForm(page) {
+      await answerRequest(page, 'Accept');
       await page.getByRole('radio', { name: budget }).click();
       await page.getByPlaceholder('Eg 100').fill('100');
     },
-    press: (page) => button(page, 'Send'),
+    submitButton: (page) => getButton(page, 'Send'),
     name: /^100 Point\(s\) for Tomás Ribeiro from Research week/,
-    told: /The points are on their way\.$|This request has been answered\.$/,
-    judge: (page) => isAnswered(page, 100),
+    successMessage: /The points are on their way\.$|This request has been answered\.$/,
+    expectResult: (page) => isAnswered(page, 100),
   },
   'a no to a request for points': {
     operation: 'budget.mutation.decline_budget_query',
-    at: 'budget/pending-budget-request-list',
-    enter: (page) => answer(page, 'Decline'),
-    press: (page) => button(opened(page, 'Decline budget request'), 'Decline'),
+    path: 'budget/pending-budget-request-list',
+    fillForm: (page) => answerRequest(page, 'Decline'),
+    submitButton: (page) => getButton(getOpenView(page, 'Decline budget request'), 'Decline'),
     name: /^Decline budget request: Tomás Ribeiro/,
-    told: /The request is declined\.$|This request has been answered\.$/,
-    judge: (page) => isAnswered(page, 0),
+    successMessage: /The request is declined\.$|This request has been answered\.$/,
+    expectResult: (page) => isAnswered(page, 0),
   },
   'a request for points': {
     operation: 'budget.mutation.create_budget_request_query',
-    at: 'budget/:budgetId/request',
-    enter: (page, name) => reasonFor(page).fill(name),
-    press: (page) => button(page, 'Send'),
+    path: 'budget/:budgetId/request',
+    fillForm: (page, name) => reasonField(page).fill(name),
+    submitButton: (page) => getButton(page, 'Send'),
     name: /^Request for Point\(s\): Larks \(Customer stories\)/,
-    told: /Your request is on its way\.$|It has arrived\.$/,
-    judge: (page) => hasAsked(page, ['Larks']),
+    successMessage: /Your request is on its way\.$|It has arrived\.$/,
+    expectResult: (page) => expectRequests(page, ['Larks']),
   },
 } satisfies Readonly<Record<string, Decision>>;
 
 /** Until the app has told what has come of it. */
-const isTold = (told: readonly string[], { deed, how }: Scene<Decision>, page: Page) =>
-  settle(page, how, () => expect(told).toContainEqual(expect.stringMatching(deed.told)));
+const waitForOutcomeMessage = (
+  messages: readonly string[],
+  { submission, fault }: TestCase<Decision>,
+  page: Page,
+) =>
+  resolveOutcome(page, fault, () =>
+    expect(messages).toContainEqual(expect.stringMatching(submission.successMessage)),
+  );
 
-const sequels = {
-  async 'its page is loaded again'(scene) {
-    const { page, deed, address, start } = scene;
-    const told = await toldMessages(page);
+const nextSteps = {
+  async 'its page is loaded again'(testCase) {
+    const { page, submission, address, start } = testCase;
+    const messages = await recordMessages(page);
     await start();
     // For half a minute, the app would find out by itself what has become of it.
     await page.clock.fastForward(31_000);
-    await openAnew(page, '/home/budget');
-    await isTold(told, scene, page);
-    await openAnew(page, address);
-    await deed.judge(page);
-    expect(told.filter((message) => deed.name.test(message))).toHaveLength(1);
+    await reloadAt(page, '/home/budget');
+    await waitForOutcomeMessage(messages, testCase, page);
+    await reloadAt(page, address);
+    await submission.expectResult(page);
+    expect(messages.filter((message) => submission.name.test(message))).toHaveLength(1);
   },
-  async 'it is done in a second tab as well'(scene) {
-    const { page, deed, address, start } = scene;
+  async 'it is done in a second tab as well'(testCase) {
+    const { page, submission, address, start } = testCase;
     const tab = await page.context().newPage();
     await tab.goto(address);
-    await deed.enter(tab, 'Larks');
-    const told = await toldMessages(page);
-    const toldThere = await toldMessages(tab);
+    await submission.fillForm(tab, 'Larks');
+    const messages = await recordMessages(page);
+    const toldThere = await recordMessages(tab);
     await start();
-    await deed.press(tab).click();
-    await isTold(toldThere, scene, tab);
+    await submission.submitButton(tab).click();
+    await waitForOutcomeMessage(toldThere, testCase, tab);
     await page.bringToFront();
-    await isTold(told, scene, page);
-    await openAnew(page, address);
-    await deed.judge(page);
+    await waitForOutcomeMessage(messages, testCase, page);
+    await reloadAt(page, address);
+    await submission.expectResult(page);
   },
-  async 'somebody else signs in'({ page, company, deed, start }) {
+  async 'somebody else signs in'({ page, company, submission, start }) {
     await start();
-    const question = page.getByRole('dialog', { name: deed.name });
-    await handOver(page, question, tomas);
-    const told = await toldMessages(page);
-    await company.rest();
+    const dialog = page.getByRole('dialog', { name: submission.name });
+    await switchUser(page, dialog, tomas);
+    const messages = await recordMessages(page);
+    await company.finishDelays();
     await page.clock.fastForward(70_000);
-    await company.rest();
-    await expect(question).toBeHidden();
-    expect(told.filter((message) => deed.name.test(message))).toEqual([]);
-    expect(await company.countOf(deed.operation)).toBe(1);
+    await company.finishDelays();
+    await expect(dialog).toBeHidden();
+    expect(messages.filter((message) => submission.name.test(message))).toEqual([]);
+    expect(await company.countCalls(submission.operation)).toBe(1);
   },
-} satisfies Readonly<Record<string, (scene: Scene<Decision>) => Promise<unknown>>>;
+} satisfies Readonly<Record<string, (testCase: TestCase<Decision>) => Promise<unknown>>>;
 
-const cases: Cases<typeof deeds, typeof sequels> = [
+const cases: TestCases<typeof submissions, typeof nextSteps> = [
   ['an approval', 'it takes 65 seconds', 'its page is loaded again'],
   [
     'an approval',
@@ -169,28 +181,28 @@ const cases: Cases<typeof deeds, typeof sequels> = [
 
 for (const [what, how, next] of cases) {
   test(`${what} counts once, though ${how}, and ${next}`, ({ page, company }) =>
-    play<Decision>({ page, company }, deeds[what], how, sequels[next]));
+    runTestCase<Decision>({ page, company }, submissions[what], how, nextSteps[next]));
 }
 
 test('a request for points that has arrived after all is told by its words; those written since are another one', async ({
   page,
   company,
 }) => {
-  const { at, operation, press } = deeds['a request for points'];
-  await openSignedIn(page, maya, addressOf(at, await company.examples()));
-  await reasonFor(page).fill('Larks');
-  await company.trouble({ [operation]: { lose: 'reply', times: 1 } });
+  const { path: at, operation, submitButton: press } = submissions['a request for points'];
+  await openSignedIn(page, maya, fillPath(at, await company.fetchExampleIds()));
+  await reasonField(page).fill('Larks');
+  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await press(page).click();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.keyboard.press('Escape');
-  await reasonFor(page).fill('Owls');
+  await reasonField(page).fill('Owls');
   await press(page).click();
   await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();
   await expect(page.getByText('It has arrived.')).toBeVisible();
-  await button(page, 'Close').click();
+  await getButton(page, 'Close').click();
   await page.reload();
-  await expect(reasonFor(page)).toHaveValue('Owls');
+  await expect(reasonField(page)).toHaveValue('Owls');
   await press(page).click();
-  await expect(reasonFor(page)).toBeHidden();
-  await hasAsked(page, ['Owls', 'Larks']);
+  await expect(reasonField(page)).toBeHidden();
+  await expectRequests(page, ['Owls', 'Larks']);
 });

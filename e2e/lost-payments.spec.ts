@@ -1,112 +1,112 @@
 import type { Page } from '@playwright/test';
-import { whileAway } from './frame/away';
-import { balanceOf } from './frame/backend';
-import { button } from './frame/button';
-import { CompanyControl } from './frame/company';
-import { expect, maya, test, tomas } from './frame/journey';
-import { goWrong, type MishapName } from './frame/mishaps';
-import { openFeed, openSignedIn, signIn, signOut } from './frame/signIn';
-import { toldMessages } from './frame/toldMessages';
+import { BackendControl } from './support/backendControl';
+import { fetchBalance } from './support/backendQueries';
+import { getButton } from './support/getButton';
+import { type NetworkFaultName, runWithFault } from './support/networkFaults';
+import { recordMessages } from './support/recordMessages';
+import { openFeed, openSignedIn, signIn, signOut } from './support/signIn';
+import { expect, maya, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
 
-const payment = 'budget.mutation.add_points_query';
+const addPointsOperation = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
 
-const named = (points: number) => `${points} Point(s) for Tomás Ribeiro from ${budget}`;
+const paymentLabel = (points: number) => `${points} Point(s) for Tomás Ribeiro from ${budget}`;
 /** The question what shall become of a payment of which nobody knows whether it has arrived. */
-const question = (page: Page, points: number) =>
-  page.getByRole('heading', { name: named(points), exact: true });
+const resendDialog = (page: Page, points: number) =>
+  page.getByRole('heading', { name: paymentLabel(points), exact: true });
 
-async function give(page: Page, points: number): Promise<void> {
+async function givePoints(page: Page, points: number): Promise<void> {
   await page.goto('/home/budget');
-  await button(page, new RegExp(`^${budget}`)).click();
+  await getButton(page, new RegExp(`^${budget}`)).click();
   await share(page, points);
 }
 
 /** Starts on the page of the budget. */
 async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Promise<void> {
-  await button(page, 'Share Point(s)').click();
+  await getButton(page, 'Share Point(s)').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(person);
   await page.getByRole('radio', { name: person }).click();
-  await button(page, 'Next').click();
+  await getButton(page, 'Next').click();
   await page.getByPlaceholder('Eg 100').fill(String(points));
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
 }
 
-interface Case {
-  readonly how: MishapName;
+interface PaymentCase {
+  readonly fault: NetworkFaultName;
   /** What Maya does after she has sent Tomás 50 points. */
-  readonly next: (page: Page) => Promise<unknown>;
+  readonly nextStep: (page: Page) => Promise<unknown>;
   /** How many he has got in the end. */
   readonly arrived: number;
 }
 
-const cases: Readonly<Record<string, Case>> = {
+const cases: Readonly<Record<string, PaymentCase>> = {
   'sent again by her word': {
-    how: 'it is lost itself',
-    next: async (page) => {
-      await expect(question(page, 50)).toBeVisible();
-      await button(page, 'Send Again').click();
+    fault: 'it is lost itself',
+    nextStep: async (page) => {
+      await expect(resendDialog(page, 50)).toBeVisible();
+      await getButton(page, 'Send Again').click();
       await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
     },
     arrived: 50,
   },
   'she notices the new balance in time': {
-    how: 'a gateway gives up while the service goes on',
-    next: async (page) => {
+    fault: 'a gateway gives up while the service goes on',
+    nextStep: async (page) => {
       await expect(page.getByText('Balance: 2,450 Point(s)')).toBeVisible();
-      await new CompanyControl(page.request).rest();
-      await button(page, 'Send Again').click();
+      await new BackendControl(page.request).finishDelays();
+      await getButton(page, 'Send Again').click();
       await expect(page.getByText('Balance: 2,400 Point(s)')).toBeVisible();
-      await button(page, 'Close').click();
+      await getButton(page, 'Close').click();
     },
     arrived: 50,
   },
   'she loads the page again': {
-    how: 'it takes 33 seconds',
-    next: async (page) => {
+    fault: 'it takes 33 seconds',
+    nextStep: async (page) => {
       await page.goto('/home/budget');
-      await expect(question(page, 50)).toBeVisible();
-      await button(page, 'Close').click();
+      await expect(resendDialog(page, 50)).toBeVisible();
+      await getButton(page, 'Close').click();
     },
     arrived: 50,
   },
   'she begins anew in a second tab': {
-    how: 'a gateway gives up while the service goes on',
-    next: async (page) => {
-      await expect(question(page, 50)).toBeVisible();
+    fault: 'a gateway gives up while the service goes on',
+    nextStep: async (page) => {
+      await expect(resendDialog(page, 50)).toBeVisible();
       const tab = await page.context().newPage();
-      await give(tab, 50);
-      await expect(question(tab, 50)).toBeVisible();
+      await givePoints(tab, 50);
+      await expect(resendDialog(tab, 50)).toBeVisible();
       await tab.close();
     },
     arrived: 50,
   },
   'she gives him another amount': {
-    how: 'it takes 65 seconds',
-    next: async (page) => {
-      await expect(question(page, 50)).toBeVisible();
-      await button(page, 'Close').click();
-      await give(page, 30);
-      await expect(question(page, 50)).toBeVisible();
-      await button(page, `Send: ${named(30)}`).click();
+    fault: 'it takes 65 seconds',
+    nextStep: async (page) => {
+      await expect(resendDialog(page, 50)).toBeVisible();
+      await getButton(page, 'Close').click();
+      await givePoints(page, 30);
+      await expect(resendDialog(page, 50)).toBeVisible();
+      await getButton(page, `Send: ${paymentLabel(30)}`).click();
       await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
     },
     arrived: 80,
   },
 };
 
-for (const [what, { how, next, arrived }] of Object.entries(cases)) {
-  test(`a payment goes only as often as its sender wants, though ${how}: ${what}`, async ({
+for (const [what, { fault, nextStep, arrived }] of Object.entries(cases)) {
+  test(`a payment goes only as often as its sender wants, though ${fault}: ${what}`, async ({
     page,
     company,
   }) => {
-    const before = await balanceOf(page, tomas.email, budget);
+    const previous = await fetchBalance(page, tomas.email, budget);
     await page.clock.install();
     await openSignedIn(page, maya);
-    await goWrong(page, how, payment, () => give(page, 50));
-    await next(page);
-    await company.rest();
-    expect(await balanceOf(page, tomas.email, budget)).toBe(before + arrived);
+    await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
+    await nextStep(page);
+    await company.finishDelays();
+    expect(await fetchBalance(page, tomas.email, budget)).toBe(previous + arrived);
   });
 }
 
@@ -114,25 +114,29 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
   page,
   company,
 }) => {
-  const before = await balanceOf(page, tomas.email, budget);
+  const previous = await fetchBalance(page, tomas.email, budget);
   await openSignedIn(page, maya);
-  await company.trouble({ [payment]: { delay: 60_000, lose: 'request', times: 1 } });
-  await give(page, 50);
-  const lost = page.waitForEvent('requestfailed', (each) => each.url().endsWith(payment));
-  const profile = button(page, 'Profile');
+  await company.injectFaults({
+    [addPointsOperation]: { delay: 60_000, lose: 'request', times: 1 },
+  });
+  await givePoints(page, 50);
+  const failed = page.waitForEvent('requestfailed', (request) =>
+    request.url().endsWith(addPointsOperation),
+  );
+  const profile = getButton(page, 'Profile');
   for (const below of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
     await page.goBack();
-    await expect(button(page, below)).toBeVisible();
+    await expect(getButton(page, below)).toBeVisible();
   }
   await signOut(page);
   await signIn(page, tomas);
   await expect(profile).toBeVisible();
-  await company.rest();
-  await lost;
+  await company.finishDelays();
+  await failed;
   await profile.click();
-  await expect(button(page, 'Logout')).toBeVisible();
-  await expect(question(page, 50)).toBeHidden();
-  expect(await balanceOf(page, tomas.email, budget)).toBe(before);
+  await expect(getButton(page, 'Logout')).toBeVisible();
+  await expect(resendDialog(page, 50)).toBeHidden();
+  expect(await fetchBalance(page, tomas.email, budget)).toBe(previous);
 });
 
 test('of a payment whose tab has closed, its sender is told in the next one', async ({
@@ -143,15 +147,15 @@ test('of a payment whose tab has closed, its sender is told in the next one', as
   await page.clock.install();
   await openFeed(page);
   const tab = await context.newPage();
-  await company.trouble({ [payment]: { delay: 60_000, times: 1 } });
-  await whileAway(page, async () => {
-    await give(tab, 50);
-    await expect.poll(() => company.countOf(payment)).toBe(1);
+  await company.injectFaults({ [addPointsOperation]: { delay: 60_000, times: 1 } });
+  await whileAppIsHidden(page, async () => {
+    await givePoints(tab, 50);
+    await expect.poll(() => company.countCalls(addPointsOperation)).toBe(1);
     await tab.close();
   });
   // Until then, its answer may still come.
   await page.clock.fastForward(31_000);
-  await expect(question(page, 50)).toBeVisible();
+  await expect(resendDialog(page, 50)).toBeVisible();
 });
 
 test('the user can read the outcome of each payment, even if all responses arrive together', async ({
@@ -159,10 +163,10 @@ test('the user can read the outcome of each payment, even if all responses arriv
   company,
 }) => {
   await openSignedIn(page, maya, '/home/budget');
-  await button(page, new RegExp(`^${budget}`)).click();
-  const toasts = await toldMessages(page);
-  await company.trouble({ [payment]: { delay: 60_000 } });
-  const all = await balanceOf(page, maya.email, budget);
+  await getButton(page, new RegExp(`^${budget}`)).click();
+  const toasts = await recordMessages(page);
+  await company.injectFaults({ [addPointsOperation]: { delay: 60_000 } });
+  const all = await fetchBalance(page, maya.email, budget);
   const payments = [
     ['Tomás Ribeiro', 10],
     ['Ingrid Sørensen', all],
@@ -172,23 +176,23 @@ test('the user can read the outcome of each payment, even if all responses arriv
   for (const [index, [person, points]] of payments.entries()) {
     if (index > 0) await leaveForm(page);
     await share(page, points, person);
-    await expect.poll(() => company.countOf(payment)).toBe(index + 1);
+    await expect.poll(() => company.countCalls(addPointsOperation)).toBe(index + 1);
   }
   // The form of the last payment is still open. It closes below the first dialog.
-  await company.rest();
+  await company.finishDelays();
   for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
     const rejection = page.getByRole('alertdialog').filter({ hasText: person });
     await expect(rejection).toContainText('holds only');
     await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
-    await button(rejection, 'OK').click();
+    await getButton(rejection, 'OK').click();
   }
-  await expect.poll(() => toasts).toContainEqual(expect.stringContaining(named(10)));
+  await expect.poll(() => toasts).toContainEqual(expect.stringContaining(paymentLabel(10)));
   expect(toasts).toHaveLength(2);
 });
 
 async function leaveForm(page: Page): Promise<void> {
   await expect(async () => {
     await page.goBack();
-    await expect(button(page, 'Share Point(s)')).toBeVisible({ timeout: 1000 });
+    await expect(getButton(page, 'Share Point(s)')).toBeVisible({ timeout: 1000 });
   }).toPass();
 }

@@ -1,31 +1,31 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './frame/button';
-import { changeRights } from './frame/changeRights';
-import { goOffline, startIsOver } from './frame/goOffline';
-import { expect, test } from './frame/journey';
-import { opened } from './frame/opened';
-import { openSignedIn } from './frame/signIn';
-import { redeem, websitePage } from './frame/websitePage';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { goOffline, waitForIonicParts } from './support/goOffline';
+import { setAccessRights } from './support/setAccessRights';
+import { openSignedIn } from './support/signIn';
+import { expect, test } from './support/test';
+import { getWebsitePage, openStore } from './support/websitePage';
 
 const tabs = (page: Page) =>
   page
     .getByRole('navigation')
-    .filter({ has: button(page, 'Appreciate') })
+    .filter({ has: getButton(page, 'Appreciate') })
     .getByRole('button');
 
 /** The tabs come once the page knows what the company has switched on. */
-async function enter(page: Page): Promise<void> {
+async function openMainPage(page: Page): Promise<void> {
   await openSignedIn(page);
-  await expect(button(page, 'Profile')).toBeVisible();
-  await expect(button(page, 'Appreciate')).toBeVisible();
+  await expect(getButton(page, 'Profile')).toBeVisible();
+  await expect(getButton(page, 'Appreciate')).toBeVisible();
 }
 
 test('the home tab shows real figures, and the feed is drawn over them and back', async ({
   page,
 }) => {
-  const answer = page.waitForResponse(/app_start_up_data/);
-  await enter(page);
-  const figures = (await (await answer).json()).data.getAppStartUpData;
+  const response = page.waitForResponse(/app_start_up_data/);
+  await openMainPage(page);
+  const figures = (await (await response).json()).data.getAppStartUpData;
   const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
   const shown = (amount: string) => Number(amount).toLocaleString('en');
   await expect(balance('to give')).toContainText(shown(figures.available_balance));
@@ -43,45 +43,45 @@ test('the home tab shows real figures, and the feed is drawn over them and back'
     await page.mouse.wheel(0, 300);
     await expect.poll(height, { timeout: 1000 }).toBeLessThan(100);
   }).toPass();
-  await button(page.getByRole('navigation'), 'Home').click();
+  await getButton(page.getByRole('navigation'), 'Home').click();
   await expect.poll(height).toBe(atRest);
 });
 
 test('points that were spent in the store are gone from the home tab', async ({ page }) => {
-  await enter(page);
+  await openMainPage(page);
   const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });
   const before = await toRedeem.innerText();
-  await button(page, 'Redeem').click();
-  const store = await websitePage(page);
-  await redeem(store);
+  await getButton(page, 'Redeem').click();
+  const store = await getWebsitePage(page);
+  await openStore(store);
   await expect(store.getByText('Order Id')).toBeVisible();
-  const left = /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
-  expect(before).not.toContain(left);
-  await button(page, 'Go Back').click();
-  await expect(toRedeem).toContainText(left);
+  const remaining = /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
+  expect(before).not.toContain(remaining);
+  await getButton(page, 'Go Back').click();
+  await expect(toRedeem).toContainText(remaining);
 });
 
 test('the way back from the form for recognition leads to the same place in the feed', async ({
   page,
 }) => {
-  await enter(page);
+  await openMainPage(page);
   const read = page.getByRole('article').nth(2);
   await read.scrollIntoViewIfNeeded();
   const mark = 'data-read';
   await read.evaluate((card, name) => card.setAttribute(name, ''), mark);
   const openForm = async () => {
-    await button(page, 'Appreciate').click();
-    await button(page, 'Recognize someone').click();
+    await getButton(page, 'Appreciate').click();
+    await getButton(page, 'Recognize someone').click();
   };
   await openForm();
-  await (await websitePage(page)).getByRole('link', { name: 'Go Back' }).click();
+  await (await getWebsitePage(page)).getByRole('link', { name: 'Go Back' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(page.locator(`[${mark}]`)).toBeInViewport();
 
   await goOffline(page);
   await openForm();
-  const failed = page.locator('.ion-page', { has: button(page, 'Try Again') }).last();
-  await button(failed, 'Go Back').click();
+  const failed = page.locator('.ion-page', { has: getButton(page, 'Try Again') }).last();
+  await getButton(failed, 'Go Back').click();
   await expect(page.locator(`[${mark}]`)).toBeInViewport();
 });
 
@@ -92,34 +92,34 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
     orgChartAccess: false,
     acl_menu: ['menuName.orgchart'],
   };
-  await changeRights(page, off);
-  await enter(page);
+  await setAccessRights(page, off);
+  await openMainPage(page);
   await expect(tabs(page)).toHaveText(['Home', '', 'More']);
   await expect(page.getByText('to redeem')).toBeHidden();
 
-  await button(page, 'Appreciate').click();
-  await expect(button(page, 'Create post')).toBeVisible();
-  await expect(button(page, 'Wish someone')).toBeHidden();
+  await getButton(page, 'Appreciate').click();
+  await expect(getButton(page, 'Create post')).toBeVisible();
+  await expect(getButton(page, 'Wish someone')).toBeHidden();
   await page.goBack();
 
-  await button(page, 'Profile').click();
-  await expect(button(page, 'My Budgets')).toBeVisible();
-  await expect(button(page, 'Past Recognitions')).toBeHidden();
+  await getButton(page, 'Profile').click();
+  await expect(getButton(page, 'My Budgets')).toBeVisible();
+  await expect(getButton(page, 'Past Recognitions')).toBeHidden();
   await expect(page.getByText('My team')).toBeHidden();
   await page.goto('/home/employeeDirectory');
-  await expect(button(page, /Tomás Ribeiro/).first()).toBeVisible();
-  await expect(button(page, /^Organisation Chart/)).toHaveCount(0);
+  await expect(getButton(page, /Tomás Ribeiro/).first()).toBeVisible();
+  await expect(getButton(page, /^Organisation Chart/)).toHaveCount(0);
 });
 
 test('the main page stays when what it asks on the side fails', async ({ page, company }) => {
-  const refuse = { message: 'Not today' };
-  await company.trouble({
-    'admin.query.user_org_hierarchy_query_fetch': { refuse },
-    'notification.query.recommendation_count': { refuse },
+  const reject = { message: 'Not today' };
+  await company.injectFaults({
+    'admin.query.user_org_hierarchy_query_fetch': { refuse: reject },
+    'notification.query.recommendation_count': { refuse: reject },
   });
-  await enter(page);
+  await openMainPage(page);
   await expect(tabs(page)).toHaveCount(5);
-  await button(page, 'Profile').click();
+  await getButton(page, 'Profile').click();
   // The home page, which is still moving away, has such a button too.
   const team = page
     .locator('section')
@@ -135,22 +135,22 @@ test('what the user may do is asked for again where the answer was refused', asy
   company,
 }) => {
   const rights = 'home_mobile.query.mobile_acl_access';
-  const again = button(page, 'Try Again');
-  await company.trouble({ [rights]: { refuse: {} } });
+  const again = getButton(page, 'Try Again');
+  await company.injectFaults({ [rights]: { refuse: {} } });
   await openSignedIn(page);
   await expect(again).toBeVisible();
   // The menu asks by itself when it opens.
-  const refused = page.waitForResponse((answer) => answer.url().endsWith(rights));
-  await button(page, 'Profile').click();
-  await refused;
-  await expect(button(page, 'Account Statement')).toBeVisible();
-  await expect(button(page, 'My Budgets')).toBeHidden();
-  await company.trouble({});
-  const againInMenu = button(opened(page, 'Profile'), 'Try Again');
+  const rejected = page.waitForResponse((response) => response.url().endsWith(rights));
+  await getButton(page, 'Profile').click();
+  await rejected;
+  await expect(getButton(page, 'Account Statement')).toBeVisible();
+  await expect(getButton(page, 'My Budgets')).toBeHidden();
+  await company.injectFaults({});
+  const againInMenu = getButton(getOpenView(page, 'Profile'), 'Try Again');
   await expect(async () => {
     // The menu may ask by itself before the press.
     if (await againInMenu.isVisible()) await againInMenu.click({ timeout: 1000 });
-    await expect(button(page, 'My Budgets')).toBeVisible({ timeout: 1000 });
+    await expect(getButton(page, 'My Budgets')).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.goBack();
   await expect(page.getByText('to redeem')).toBeVisible();
@@ -160,27 +160,27 @@ test('what the user may do is asked for again where the answer was refused', asy
 test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
   page,
 }) => {
-  const again = button(page, 'Try Again');
+  const again = getButton(page, 'Try Again');
   const scripts = /\.js$/;
-  await enter(page);
+  await openMainPage(page);
   await expect(page.getByRole('article').first()).toBeVisible();
-  await startIsOver(page);
+  await waitForIonicParts(page);
   await page.route(scripts, (route) => route.abort());
   await tabs(page).last().click();
   await expect(again).toBeVisible();
   await tabs(page).first().click();
-  await expect(button(page, 'Profile')).toBeVisible();
+  await expect(getButton(page, 'Profile')).toBeVisible();
 
   await page.unroute(scripts);
   await tabs(page).last().click();
   await again.click();
   await tabs(page).last().click();
-  await expect(button(page, 'See all')).toBeVisible();
+  await expect(getButton(page, 'See all')).toBeVisible();
 
   await tabs(page).first().click();
-  await button(page, 'Profile').click();
+  await getButton(page, 'Profile').click();
   await goOffline(page);
-  await button(page, 'Help Center').click();
+  await getButton(page, 'Help Center').click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });
 
@@ -188,40 +188,40 @@ test('the store says that it is out of reach, and opens once it is not', async (
   page,
   context,
 }) => {
-  await enter(page);
-  const store = button(page, 'Visit store');
+  await openMainPage(page);
+  const store = getButton(page, 'Visit store');
   // It can be pressed once it is known that one may.
   await store.click({ trial: true });
   await goOffline(page);
   await store.click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
   await context.setOffline(false);
-  await button(page, 'Try Again').click();
+  await getButton(page, 'Try Again').click();
   await expect(page.frameLocator('iframe').getByText('points to redeem')).toBeVisible();
 });
 
 test('quick links are found by what they are called', async ({ page }) => {
-  await enter(page);
+  await openMainPage(page);
   await tabs(page).last().click();
-  await button(page, 'See all').click();
-  const links = opened(page, 'Quick links');
+  await getButton(page, 'See all').click();
+  const links = getOpenView(page, 'Quick links');
   const field = links.getByPlaceholder('Search by name/URL');
-  const expenses = button(links, /^Expenses/);
-  const holidays = button(links, /^Time off/);
+  const expenses = getButton(links, /^Expenses/);
+  const holidays = getButton(links, /^Time off/);
   await expect(holidays).toBeVisible();
   await field.fill('expenses');
   await expect(holidays).toBeHidden();
   await expect(expenses).toBeVisible();
   await field.fill('no such link');
   await expect(page.getByText('No matching links found')).toBeVisible();
-  await button(page, 'Clear').click();
+  await getButton(page, 'Clear').click();
   await expect(field).toHaveValue('');
   await expect(field).toBeFocused();
   await expect(holidays).toBeVisible();
 });
 
 test('a page at rest draws nothing', async ({ page }) => {
-  await enter(page);
+  await openMainPage(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   const turning = () =>
     page.evaluate(() => {

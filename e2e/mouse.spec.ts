@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { button } from './frame/button';
-import { expect, test } from './frame/journey';
-import { publishPost } from './frame/newPost';
-import { openFeed } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { publishPost } from './support/newPost';
+import { openFeed } from './support/signIn';
+import { expect, test } from './support/test';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
@@ -32,7 +32,7 @@ test('words can be selected in a post and in a comment without opening anything'
   await page.getByRole('button', { name: 'Copy URL' }).click();
   await expect(page.locator('ion-toast .toast-message').last()).toBeInViewport();
 
-  const { groupId, postId } = await company.examples();
+  const { groupId, postId } = await company.fetchExampleIds();
   await page.goto(`/home/${groupId}/post/${postId}`);
   const comments = page.getByRole('region', { name: 'Comments' });
   const comment = comments.getByRole('article').first().locator('p').first();
@@ -55,10 +55,10 @@ test('a dialog stands in the middle of the page that it belongs to', async ({ pa
 
 test('the bar at the side opens a page once, however often it is pressed', async ({ page }) => {
   await openFeed(page);
-  await button(page, 'Benefits').dblclick();
+  await getButton(page, 'Benefits').dblclick();
   const title = page.getByRole('heading', { name: 'Benefits', level: 1 });
   await expect(title).toBeVisible();
-  await button(page, 'Benefits').click();
+  await getButton(page, 'Benefits').click();
   await page.goBack();
   await expect(title).toBeHidden();
 });

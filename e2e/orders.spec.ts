@@ -1,14 +1,14 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
-import { openSignedIn } from './frame/signIn';
-import { storedData } from './frame/storedData';
-import { leaveWebsitePage, redeem, websitePage } from './frame/websitePage';
+import { readStoredData } from './support/readStoredData';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
+import { getWebsitePage, leaveWebsitePage, openStore } from './support/websitePage';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page) => page.locator('ion-modal article');
 
 /** Gives the browser a fingerprint reader with the owner's finger on it. */
-async function addLock(context: BrowserContext, page: Page): Promise<void> {
+async function addFingerprintReader(context: BrowserContext, page: Page): Promise<void> {
   const device = await context.newCDPSession(page);
   await device.send('WebAuthn.enable');
   const options = {
@@ -27,9 +27,9 @@ test('a link leads to an order, the device’s lock to its code, and neither lea
 }) => {
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
-  await addLock(context, page);
+  await addFingerprintReader(context, page);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  const { orderId } = await company.examples();
+  const { orderId } = await company.fetchExampleIds();
   await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
 
   await expect(card(page)).toContainText(orderId);
@@ -46,7 +46,7 @@ test('a link leads to an order, the device’s lock to its code, and neither lea
 
   await button(page, 'Back to order Details').click();
   await expect(page.getByText(code)).toBeHidden();
-  const traces = `${lines.join('\n')}\n${await storedData(page)}`;
+  const traces = `${lines.join('\n')}\n${await readStoredData(page)}`;
   expect(traces).toContain(orderId);
   expect(traces).not.toContain(code);
   expect(traces).not.toMatch(new RegExp(`\\b${pin}\\b`));
@@ -58,7 +58,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
 }) => {
   // Its address is as good as its code.
   page.on('console', (line) => expect(line.text()).not.toMatch(/gift-card\/\w/));
-  await addLock(context, page);
+  await addFingerprintReader(context, page);
   await openSignedIn(page, maya, '/home/orderHistory');
   const bar = page.getByRole('banner').filter({ hasText: 'Order History' });
   await bar.getByRole('button', { name: 'Search' }).click();
@@ -66,16 +66,16 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await page.keyboard.type('museum');
   // Below this page, those of the history say "Id".
   await button(page, /Order ID:.*Museum of the North/).click();
-  for (const place of [0, 1]) {
-    await button(page, 'VIEW GIFT CARD').nth(place).click();
+  for (const index of [0, 1]) {
+    await button(page, 'VIEW GIFT CARD').nth(index).click();
     const shop = page.frameLocator('iframe');
     await expect(shop.getByText('Show this page at the entrance')).toBeVisible();
     await leaveWebsitePage(page);
     await expect(page.locator('iframe')).toBeHidden();
   }
   await button(page, 'Go to voucher page').click();
-  const store = await websitePage(page);
-  await redeem(store);
+  const store = await getWebsitePage(page);
+  await openStore(store);
   await expect(store.getByText('Order Id')).toBeVisible();
   await leaveWebsitePage(page);
   await page.getByPlaceholder('Search Order').fill('bookshop');
@@ -86,11 +86,11 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
   page,
   context,
 }) => {
-  await addLock(context, page);
+  await addFingerprintReader(context, page);
   await openSignedIn(page);
   await button(page, 'Visit store').click();
-  const store = await websitePage(page);
-  await redeem(store, 'Museum year pass');
+  const store = await getWebsitePage(page);
+  await openStore(store, 'Museum year pass');
   await expect(store.getByText('Order Id')).toBeVisible();
   await page.goto('/home/orderHistory');
   await button(page, /Museum year pass/).click();
@@ -100,7 +100,7 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
   await expect((await opening).getByText('Show this page at the entrance')).toBeVisible();
 });
 
-const goOn = {
+const leaveActions = {
   async leaves(page: Page) {
     await page.goBack();
     await expect(button(page, 'Profile')).toBeVisible();
@@ -116,12 +116,12 @@ const goOn = {
   },
 };
 
-for (const [what, act] of Object.entries(goOn)) {
+for (const [what, act] of Object.entries(leaveActions)) {
   test(`the card of a linked order doesn’t open over a user who ${what} meanwhile`, async ({
     page,
     company,
   }) => {
-    const { orderId } = await company.examples();
+    const { orderId } = await company.fetchExampleIds();
     const details = page.waitForResponse(/order_details/);
     await page.clock.install();
     await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
@@ -136,31 +136,31 @@ test('the store asks before it takes points, takes them once though its answer g
   page,
 }) => {
   await openSignedIn(page, maya, '/');
-  const left = page.getByText(/^\d.* to redeem$/);
-  const before = Number.parseInt((await left.innerText()).replace(',', ''), 10);
+  const remainingPoints = page.getByText(/^\d.* to redeem$/);
+  const previous = Number.parseInt((await remainingPoints.innerText()).replace(',', ''), 10);
   await button(page, 'Redeem').click();
-  const store = await websitePage(page);
+  const store = await getWebsitePage(page);
   const buttons = store.getByRole('button', { name: 'Redeem' });
-  const question = store.getByRole('dialog');
+  const dialog = store.getByRole('dialog');
   // The second tap isn't the answer.
   await buttons.first().dblclick();
-  await expect(question).toContainText('500 points');
+  await expect(dialog).toContainText('500 points');
 
   await page.route(/redemption/, async (route) => {
     await route.fetch({ maxRedirects: 0 });
     await route.abort('connectionreset');
   });
-  await question.getByRole('button', { name: 'Redeem' }).click();
-  await expect(question.getByRole('alert')).toContainText('The connection was lost');
+  await dialog.getByRole('button', { name: 'Redeem' }).click();
+  await expect(dialog.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/redemption/);
   // Another one has a form of its own, and is no second attempt at this one.
-  await question.getByRole('button', { name: 'Cancel' }).click();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
   await buttons.nth(1).click();
-  await expect(question).toContainText('Cinema for two');
-  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(dialog).toContainText('Cinema for two');
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
   await buttons.first().click();
-  await question.getByRole('button', { name: 'Redeem' }).click();
-  await expect(store.getByText(`${(before - 500).toLocaleString('en')} points`)).toBeVisible();
+  await dialog.getByRole('button', { name: 'Redeem' }).click();
+  await expect(store.getByText(`${(previous - 500).toLocaleString('en')} points`)).toBeVisible();
 
   const order = await store.getByText(/^FH-\d+$/).innerText();
   await store.getByRole('link', { name: 'Go to voucher page' }).click();

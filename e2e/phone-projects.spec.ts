@@ -7,7 +7,7 @@ import { parse } from '@plist/parse';
 import { parseFile } from 'gradle-to-js/lib/parser.js';
 import { resolveConfig } from 'vite';
 import { 'module.exports' as phones } from '../capacitor.config.js';
-import { capacitor } from '../tools/lib/capacitor.mjs';
+import { runCapacitor } from '../tools/lib/capacitor.mjs';
 
 const read = (file: string) => readFileSync(file, 'utf8');
 const filesIn = (folder: string, ending: RegExp) =>
@@ -20,17 +20,22 @@ const plugins = Object.keys(dependencies).filter(
   (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor,
 );
 const manifest = 'android/app/src/main/AndroidManifest.xml';
-const info = parse(read('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
+const infoPlist = parse(read('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
 
 /** An attribute of all elements that a selector finds in an XML file, as a strict parser reads it. */
-const inXml = (page: Page, file: string, selector: string, attribute = 'android:name') =>
+const readXmlAttributes = (
+  page: Page,
+  file: string,
+  selector: string,
+  attribute = 'android:name',
+) =>
   page.evaluate(
     ({ text, selector, attribute }) => {
       const parsed = new DOMParser().parseFromString(text, 'application/xml');
       const mistake = parsed.querySelector('parsererror');
       if (mistake) throw new Error(mistake.textContent ?? '');
-      return Array.from(parsed.querySelectorAll(selector), (found) =>
-        found.getAttribute(attribute),
+      return Array.from(parsed.querySelectorAll(selector), (element) =>
+        element.getAttribute(attribute),
       );
     },
     { text: read(file), selector, attribute },
@@ -47,7 +52,7 @@ interface XcodeObject {
   readonly buildSettings?: Readonly<Record<string, unknown>>;
 }
 
-const inApp = (path: string) => [`ios/App/${path}`, `ios/App/App/${path}`].some(existsSync);
+const existsInApp = (path: string) => [`ios/App/${path}`, `ios/App/App/${path}`].some(existsSync);
 
 // One after the other: the first writes into the projects that the others read.
 test.describe.configure({ mode: 'default' });
@@ -55,7 +60,7 @@ test.describe.configure({ mode: 'default' });
 test('Capacitor finds every plugin for both phones', () => {
   // On its first run it fetches the Node.js that it needs.
   test.slow();
-  const { status, stdout } = capacitor(['sync'], { stdio: 'pipe' });
+  const { status, stdout } = runCapacitor(['sync'], { stdio: 'pipe' });
   const report = stripVTControlCharacters(String(stdout));
   expect(status, report).toBe(0);
   const keys = {
@@ -64,19 +69,19 @@ test('Capacitor finds every plugin for both phones', () => {
   };
   for (const [phone, file] of Object.entries(keys)) {
     const [, list = ''] = new RegExp(`plugins for ${phone}:\\n((?: .*\\n)+)`).exec(report) ?? [];
-    const wanted = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
-    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(wanted));
+    const requested = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
+    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(requested));
   }
 });
 
 test('Android is asked for what the plugins need, and for nothing else', async ({ page }) => {
   const asked = plugins
     .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
-    .map((file) => inXml(page, file, 'uses-permission'));
-  const own = await inXml(page, manifest, 'uses-permission');
-  const refused = await inXml(page, manifest, 'uses-permission[*|node=remove]');
+    .map((file) => readXmlAttributes(page, file, 'uses-permission'));
+  const own = await readXmlAttributes(page, manifest, 'uses-permission');
+  const rejected = await readXmlAttributes(page, manifest, 'uses-permission[*|node=remove]');
   const all = new Set([...own, ...(await Promise.all(asked)).flat()]);
-  expect([...all].filter((name) => !refused.includes(name)).sort()).toEqual([
+  expect([...all].filter((name) => !rejected.includes(name)).sort()).toEqual([
     'android.permission.ACCESS_NETWORK_STATE',
     'android.permission.INTERNET',
     'android.permission.POST_NOTIFICATIONS',
@@ -88,15 +93,15 @@ test('an iPhone tells the reason for everything that a plugin asks for, in every
   const sources = plugins.flatMap((name) => filesIn(`node_modules/${name}/ios`, /\.swift$/));
   const asked = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
   expect(asked).not.toEqual([]);
-  expect(Object.keys(info)).toEqual(expect.arrayContaining(asked));
+  expect(Object.keys(infoPlist)).toEqual(expect.arrayContaining(asked));
 
   const { strings } = JSON.parse(read('ios/App/App/InfoPlist.xcstrings'));
-  const reasons = Object.keys(info).filter((key) => key.endsWith('UsageDescription'));
+  const reasons = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
   expect(Object.keys(strings).sort()).toEqual(reasons.sort());
   for (const reason of reasons) {
     const { localizations } = strings[reason];
-    expect(Object.keys(localizations)).toEqual(info.CFBundleLocalizations);
-    expect(localizations.en.stringUnit.value).toBe(info[reason]);
+    expect(Object.keys(localizations)).toEqual(infoPlist.CFBundleLocalizations);
+    expect(localizations.en.stringUnit.value).toBe(infoPlist[reason]);
   }
 });
 
@@ -111,7 +116,7 @@ test('the app is built for the oldest phones to which it is offered', async () =
 test('links, versions and files of the projects fit the app', async ({ page }) => {
   const hosts = read('src/core/config/environment.ts').matchAll(/host: '(.+?)'/g);
   const ours = Array.from(hosts, ([, host]) => [host, `*.${host}`]).flat();
-  expect(await inXml(page, manifest, 'data[*|host]', 'android:host')).toEqual(ours);
+  expect(await readXmlAttributes(page, manifest, 'data[*|host]', 'android:host')).toEqual(ours);
   const rights = parse(read('ios/App/App/App.entitlements')) as Readonly<Record<string, unknown>>;
   const domains = rights['com.apple.developer.associated-domains'];
   expect(domains).toEqual(ours.map((host) => `applinks:${host}`));
@@ -130,7 +135,7 @@ test('links, versions and files of the projects fit the app', async ({ page }) =
     });
   }
   for (const { path, sourceTree, shellScript } of objects) {
-    if (sourceTree === '<group>' && path) expect(inApp(path), path).toBe(true);
+    if (sourceTree === '<group>' && path) expect(existsInApp(path), path).toBe(true);
     if (shellScript) execFileSync('sh', ['-n', '-c', shellScript]);
   }
   const { ext } = await parseFile('android/variables.gradle');
@@ -139,7 +144,7 @@ test('links, versions and files of the projects fit the app', async ({ page }) =
   for (const [, name = ''] of read('android/app/build.gradle').matchAll(/versions\.(\w+)/g)) {
     expect(ext).toHaveProperty(name);
   }
-  for (const file of filesIn('android/app/src', /\.xml$/)) await inXml(page, file, '*');
+  for (const file of filesIn('android/app/src', /\.xml$/)) await readXmlAttributes(page, file, '*');
   for (const file of filesIn('ios/App/App', /\.(storyboard|xcprivacy)$/))
-    await inXml(page, file, '*');
+    await readXmlAttributes(page, file, '*');
 });

@@ -1,17 +1,17 @@
-import { button } from './frame/button';
-import { photo } from './frame/chooseFiles';
-import { expect, maya, test, tomas } from './frame/journey';
-import { startPost, words } from './frame/newPost';
-import { opened } from './frame/opened';
-import { Phone } from './frame/phone';
-import { arriveAtPost } from './frame/postPage';
-import { signIn, signOut } from './frame/signIn';
+import { photo } from './support/chooseFiles';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { openComposer, postTextField } from './support/newPost';
+import { waitForPostPage } from './support/postPage';
+import { signIn, signOut } from './support/signIn';
+import { SimulatedPhone } from './support/simulatedPhone';
+import { expect, maya, test, tomas } from './support/test';
 
 test('on a phone, the session goes into the keychain, and a tapped message opens its page', async ({
   page,
   address,
 }) => {
-  const phone = new Phone(page, address);
+  const phone = new SimulatedPhone(page, address);
   await phone.openApp();
   await signIn(page, maya);
   // Pictures need the session, which a phone sends with its own client.
@@ -29,27 +29,31 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
     title: 'The month is over',
     data: { action_link: 'home/merchandise' },
   };
-  await phone.notice('FirebaseMessaging', 'notificationReceived', { notification: message });
+  await phone.notifyListeners('FirebaseMessaging', 'notificationReceived', {
+    notification: message,
+  });
   const shown = () => phone.callsOf('LocalNotifications.schedule').at(-1)?.notifications;
   // Otherwise Android asks for the right to set alarms before it shows anything.
   await expect.poll(shown).toMatchObject([{ title: message.title, isExactNotification: false }]);
   const [notification] = shown() as object[];
-  await phone.notice('LocalNotifications', 'localNotificationActionPerformed', { notification });
+  await phone.notifyListeners('LocalNotifications', 'localNotificationActionPerformed', {
+    notification,
+  });
   // The shop has no page in the app, which then says so.
   await expect(page.getByText("Something's wrong here")).toBeVisible();
 
-  phone.answers['Browser.open'] = () => {
+  phone.pluginReplies['Browser.open'] = () => {
     throw new Error('A phone for work may have no browser');
   };
   const lunch = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
-  await phone.tapMessage(lunch);
+  await phone.tapNotification(lunch);
   await expect(page.getByRole('alertdialog')).toContainText(lunch);
 
   // Android's keystore fails now and then for a moment.
   for (const call of ['SecureStorage.internalGetPrefixedKeys', 'SecureStorage.internalGetItem']) {
-    const open = phone.answers[call];
+    const open = phone.pluginReplies[call];
     let failures = 3;
-    phone.answers[call] = (entry) => {
+    phone.pluginReplies[call] = (entry) => {
       if (failures-- > 0) throw new Error('An OS error occurred (KeyStoreException)');
       return open?.(entry);
     };
@@ -62,7 +66,7 @@ test('an iPhone that loads the app anew while it is locked keeps the user signed
   page,
   address,
 }) => {
-  const phone = new Phone(page, address, 'ios');
+  const phone = new SimulatedPhone(page, address, 'ios');
   await phone.openApp();
   await signIn(page, maya);
   const picture = page.getByRole('article').locator('img[src]').first();
@@ -74,7 +78,7 @@ test('an iPhone that loads the app anew while it is locked keeps the user signed
 
   phone.keychain.phone = 'just started';
   await page.reload();
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   phone.keychain.phone = 'open';
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(picture).toBeVisible();
@@ -84,19 +88,19 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
   page,
   address,
 }) => {
-  const phone = new Phone(page, address);
+  const phone = new SimulatedPhone(page, address);
   const { webViews } = phone;
   const survey = '/chef/home/take-survey/7';
   const another = '/chef/home/take-survey/8';
-  const seen = () => expect.poll(() => webViews.seen);
+  const seen = () => expect.poll(() => webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
-  await phone.tapMessage('home/take-survey/7');
+  await phone.tapNotification('home/take-survey/7');
   await seen().toBe(survey);
 
   const unknown = page.getByText("Something's wrong here");
-  await phone.tapMessage('home/merchandise');
+  await phone.tapNotification('home/merchandise');
   await expect(unknown).toBeVisible();
   await seen().toBeUndefined();
   await phone.pressBack();
@@ -104,11 +108,11 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
   expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
   await expect(unknown).toBeHidden();
 
-  await phone.tapMessage('home/merchandise');
+  await phone.tapNotification('home/merchandise');
   await expect(unknown).toBeVisible();
-  await phone.tapMessage('home/take-survey/8');
+  await phone.tapNotification('home/take-survey/8');
   await seen().toBe(another);
-  await phone.notice('InAppBrowser', 'closeEvent', webViews.leave());
+  await phone.notifyListeners('InAppBrowser', 'closeEvent', webViews.closeFromView());
   await seen().toBeUndefined();
   await phone.pressBack();
   await seen().toBe(survey);
@@ -119,32 +123,32 @@ test('an iPhone’s web page makes room for what the phone opens, and doesn’t 
   address,
   company,
 }) => {
-  const phone = new Phone(page, address, 'ios');
+  const phone = new SimulatedPhone(page, address, 'ios');
   const survey = '/chef/home/take-survey/7';
-  const seen = () => expect.poll(() => phone.webViews.seen);
-  const { groupId, postId } = await company.examples();
-  phone.answers['FilePicker.pickFiles'] = () => ({ files: [] });
+  const seen = () => expect.poll(() => phone.webViews.visibleView);
+  const { groupId, postId } = await company.fetchExampleIds();
+  phone.pluginReplies['FilePicker.pickFiles'] = () => ({ files: [] });
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
-  await phone.tapMessage('home/take-survey/7');
+  await phone.tapNotification('home/take-survey/7');
   await seen().toBe(survey);
 
-  await phone.tapMessage(`home/${groupId}/post/${postId}`);
-  await arriveAtPost(page);
+  await phone.tapNotification(`home/${groupId}/post/${postId}`);
+  await waitForPostPage(page);
   await seen().toBeUndefined();
   await page.getByLabel('Add your comment').click();
   // The second tap counts only if the first one was answered.
   for (const taps of [1, 2]) {
-    await button(page, 'Browse File').click();
+    await getButton(page, 'Browse File').click();
     await expect.poll(() => phone.callsOf('FilePicker.pickFiles')).toHaveLength(taps);
   }
-  await button(page, 'Go Back').click();
+  await getButton(page, 'Go Back').click();
   await seen().toBe(survey);
 
-  await phone.tapMessage('https://lunch.example/today');
+  await phone.tapNotification('https://lunch.example/today');
   await seen().toBeUndefined();
-  await phone.notice('Browser', 'browserFinished', {});
+  await phone.notifyListeners('Browser', 'browserFinished', {});
   await seen().toBe(survey);
 
   await page.reload();
@@ -155,28 +159,28 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   page,
   address,
 }) => {
-  const phone = new Phone(page, address, 'ios');
-  const seen = () => expect.poll(() => phone.webViews.seen);
+  const phone = new SimulatedPhone(page, address, 'ios');
+  const seen = () => expect.poll(() => phone.webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
-  await phone.tapMessage('home/take-survey/7');
+  await phone.tapNotification('home/take-survey/7');
   await seen().toBe('/chef/home/take-survey/7');
-  await phone.tapMessage('home/take-survey/8');
+  await phone.tapNotification('home/take-survey/8');
   await seen().toBe('/chef/home/take-survey/8');
-  await phone.notice('InAppBrowser', 'closeEvent', phone.webViews.leave());
+  await phone.notifyListeners('InAppBrowser', 'closeEvent', phone.webViews.closeFromView());
   await seen().toBe('/chef/home/take-survey/7');
 
   await page.route('**/take-survey/9*', (route) => route.abort());
-  const open = phone.answers['InAppBrowser.openWebView'];
-  phone.answers['InAppBrowser.openWebView'] = (request) => {
+  const open = phone.pluginReplies['InAppBrowser.openWebView'];
+  phone.pluginReplies['InAppBrowser.openWebView'] = (request) => {
     const view = open?.(request) as object;
     // Its view still fades in.
-    setTimeout(() => phone.notice('InAppBrowser', 'pageLoadError', view), 10);
+    setTimeout(() => phone.notifyListeners('InAppBrowser', 'pageLoadError', view), 10);
     return view;
   };
-  await phone.tapMessage('home/take-survey/9');
-  await expect(button(page, 'Try Again')).toBeVisible();
+  await phone.tapNotification('home/take-survey/9');
+  await expect(getButton(page, 'Try Again')).toBeVisible();
   await seen().toBeUndefined();
 });
 
@@ -185,18 +189,18 @@ test('on a phone, the photo of a draft outlives the session, but is deleted for 
   address,
   company,
 }) => {
-  const phone = new Phone(page, address);
+  const phone = new SimulatedPhone(page, address);
   const webPath = 'https://localhost/lake.png';
   const { buffer: body, mimeType: contentType } = photo('lake.png');
-  phone.answers['Camera.getPhoto'] = () => ({ webPath });
+  phone.pluginReplies['Camera.getPhoto'] = () => ({ webPath });
   const picture = page.getByRole('img', { name: /lake/ });
   const expectPicture = () =>
     expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
   const storedPhotos = () => phone.files.names.filter((name) => name.includes('drafts')).length;
   const writePost = async () => {
-    await startPost(page);
-    await words(page).fill('The lake this morning');
-    await button(page, 'Add Image').click();
+    await openComposer(page);
+    await postTextField(page).fill('The lake this morning');
+    await getButton(page, 'Add Image').click();
     await expectPicture();
     expect(storedPhotos()).toBe(1);
   };
@@ -211,8 +215,8 @@ test('on a phone, the photo of a draft outlives the session, but is deleted for 
   await writePost();
   await endSession();
   await signIn(page, maya);
-  await startPost(page);
-  await expect(words(page)).toHaveValue('The lake this morning');
+  await openComposer(page);
+  await expect(postTextField(page)).toHaveValue('The lake this morning');
   await expectPicture();
 
   await endSession();
@@ -228,36 +232,36 @@ test('on a phone, files are known by their names, not by the numbers under which
   page,
   address,
 }) => {
-  const phone = new Phone(page, address);
+  const phone = new SimulatedPhone(page, address);
   const path = 'content://media/picker/0/com.android.providers.media.photopicker/media/1000000033';
   const film = { path, name: 'summer.mp4', mimeType: 'video/mp4', size: 3 };
-  phone.answers['FilePicker.pickVideos'] = () => ({ files: [film] });
+  phone.pluginReplies['FilePicker.pickVideos'] = () => ({ files: [film] });
   await phone.openApp();
   await page.route('**/_capacitor_content_/**/1000000033', (route) => route.fulfill({ body: '…' }));
   await signIn(page, maya);
-  await startPost(page);
-  await button(page, 'Attach video').click();
-  await button(opened(page, 'Attach video'), 'Browse File').click();
-  await button(page, 'Continue').click();
-  await expect(button(page, 'Delete summer.mp4')).toBeVisible();
+  await openComposer(page);
+  await getButton(page, 'Attach video').click();
+  await getButton(getOpenView(page, 'Attach video'), 'Browse File').click();
+  await getButton(page, 'Continue').click();
+  await expect(getButton(page, 'Delete summer.mp4')).toBeVisible();
 });
 
 test('on a phone, the back button asks before it closes a draft, and closes one thing at a time', async ({
   page,
   address,
 }) => {
-  const phone = new Phone(page, address);
+  const phone = new SimulatedPhone(page, address);
   await phone.openApp();
   await signIn(page, maya);
-  await startPost(page);
-  await words(page).fill('Half a thought');
-  const question = page.getByRole('alertdialog');
+  await openComposer(page);
+  await postTextField(page).fill('Half a thought');
+  const dialog = page.getByRole('alertdialog');
   await phone.pressBack();
-  await expect(question).toBeVisible();
+  await expect(dialog).toBeVisible();
   await phone.pressBack();
-  await expect(question).toBeHidden();
-  await expect(words(page)).toHaveText('Half a thought');
+  await expect(dialog).toBeHidden();
+  await expect(postTextField(page)).toHaveText('Half a thought');
   await phone.pressBack();
-  await question.getByRole('button', { name: 'Go Back' }).click();
-  await expect(words(page)).toBeHidden();
+  await dialog.getByRole('button', { name: 'Go Back' }).click();
+  await expect(postTextField(page)).toBeHidden();
 });

@@ -1,7 +1,7 @@
-import { button } from './frame/button';
-import { goOffline } from './frame/goOffline';
-import { expect, test } from './frame/journey';
-import { openFeed } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { goOffline } from './support/goOffline';
+import { openFeed } from './support/signIn';
+import { expect, test } from './support/test';
 
 test('pictures that failed to load appear once the device is online again', async ({ page }) => {
   const pictures = /media\/download/;
@@ -10,7 +10,7 @@ test('pictures that failed to load appear once the device is online again', asyn
   await goOffline(page);
   await page.unroute(pictures);
   // Both stay visible all the time, so that only the network can bring them back.
-  const own = button(page, 'Profile').locator('img');
+  const own = getButton(page, 'Profile').locator('img');
   const ofPost = page.getByRole('article').first().locator('img').first();
   for (const image of [own, ofPost]) await expect(image).not.toHaveAttribute('src');
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './frame/journey';
-import { arriveAtPost } from './frame/postPage';
-import { openSignedIn } from './frame/signIn';
+import { waitForPostPage } from './support/postPage';
+import { openSignedIn } from './support/signIn';
+import { expect, test } from './support/test';
 
-const pollOn = (page: Page) =>
+const getPoll = (page: Page) =>
   page.getByRole('article').filter({ hasText: 'Where shall the summer party be?' });
 
 /** Signs in and scrolls down the feed to the poll. */
@@ -13,12 +13,12 @@ async function findPoll(page: Page): Promise<void> {
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 500);
-    await expect(pollOn(page).getByRole('radiogroup')).toBeInViewport({ timeout: 100 });
+    await expect(getPoll(page).getByRole('radiogroup')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0] });
 }
 
 test('a clap for a poll and a vote on its own page both count in the feed', async ({ page }) => {
-  const poll = pollOn(page);
+  const poll = getPoll(page);
   const heart = poll.getByRole('button', { name: /^Like/ }).first();
   const votes = (count: number) => poll.getByText(`${count} votes`, { exact: true }).first();
   await findPoll(page);
@@ -30,7 +30,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await expect(votes(96)).toBeVisible();
 
   await poll.getByRole('button', { name: /Comment/ }).click();
-  await arriveAtPost(page);
+  await waitForPostPage(page);
   await poll.getByText('By the lake').click();
   await poll.getByRole('button', { name: 'Vote', exact: true }).click();
   await expect(votes(97)).toBeVisible();
@@ -43,7 +43,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
 });
 
 test('after a vote the focus of the keyboard is not taken back to the poll', async ({ page }) => {
-  const poll = pollOn(page);
+  const poll = getPoll(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();
   await poll.getByRole('button', { name: 'Vote', exact: true }).press('Enter');

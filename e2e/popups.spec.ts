@@ -1,8 +1,8 @@
-import { button } from './frame/button';
-import { expect, test } from './frame/journey';
-import { opened } from './frame/opened';
-import { commentButton } from './frame/postPage';
-import { openFeed, openSignedIn } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { firstCommentButton } from './support/postPage';
+import { openFeed, openSignedIn } from './support/signIn';
+import { expect, test } from './support/test';
 
 // What an impatient finger meets are things that move.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
@@ -15,19 +15,19 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
     await route.continue();
   });
   await openSignedIn(page);
-  await button(page, 'Appreciate').press('Enter');
+  await getButton(page, 'Appreciate').press('Enter');
   await expect(sheet).toHaveAccessibleName('Appreciate');
-  await expect(button(page, 'Wish someone')).toBeVisible();
+  await expect(getButton(page, 'Wish someone')).toBeVisible();
 
   await page.keyboard.press('Tab');
-  await expect(button(page, 'Create post')).toBeFocused();
+  await expect(getButton(page, 'Create post')).toBeFocused();
   await page.keyboard.press('Shift+Tab');
-  await expect(button(page, 'Wish someone')).toBeFocused();
+  await expect(getButton(page, 'Wish someone')).toBeFocused();
   await page.keyboard.press('Tab');
-  await expect(button(page, 'Create post')).toBeFocused();
+  await expect(getButton(page, 'Create post')).toBeFocused();
 
   await page.keyboard.press('Escape');
-  await expect(button(page, 'Appreciate')).toBeFocused();
+  await expect(getButton(page, 'Appreciate')).toBeFocused();
 
   // A page takes the keyboard to its title, be it that its code is long on its way; a tab leaves it in the bar.
   await page.route(/(EmployeeDirectory|More)Page/, async (route) => {
@@ -40,33 +40,33 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await expect(page.getByRole('heading', { name: 'Employee Directory' })).toBeFocused();
   await page.goBack();
   // Where it has been before, the Tab key still comes, and a press still counts.
-  await expect(button(page, 'Employee Directory')).toBeFocused();
+  await expect(getButton(page, 'Employee Directory')).toBeFocused();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Shift+Tab');
-  await expect(button(page, 'Employee Directory')).toBeFocused();
-  await button(page, 'Search').press('Enter');
+  await expect(getButton(page, 'Employee Directory')).toBeFocused();
+  await getButton(page, 'Search').press('Enter');
   await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
   await page.goBack();
-  await expect(button(page, 'Search')).toBeFocused();
+  await expect(getButton(page, 'Search')).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
   await page.goBack();
-  await expect(button(page, 'Search')).toBeFocused();
-  await button(page, 'More').press('Enter');
+  await expect(getButton(page, 'Search')).toBeFocused();
+  await getButton(page, 'More').press('Enter');
   await expect(page.getByRole('heading', { name: 'More' })).toBeVisible();
-  await expect(button(page, 'More')).toBeFocused();
+  await expect(getButton(page, 'More')).toBeFocused();
 
   // The posts make way for those of the group, and the pressed button with them.
-  await button(page.getByRole('navigation'), 'Home').press('Enter');
-  await button(page, 'Product and Design').first().press('Enter');
+  await getButton(page.getByRole('navigation'), 'Home').press('Enter');
+  await getButton(page, 'Product and Design').first().press('Enter');
   await expect(page.getByRole('heading', { name: 'Product and Design' })).toBeFocused();
 });
 
 test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({
   page,
 }) => {
-  const signOut = button(page, 'Logout');
-  const confirm = button(opened(page, 'Are you sure?'), 'Logout');
+  const signOut = getButton(page, 'Logout');
+  const confirm = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
   const tools = await page.context().newCDPSession(page);
   const playAt = (playbackRate: number) =>
     tools.send('Animation.setPlaybackRate', { playbackRate });
@@ -88,16 +88,16 @@ test('a sheet that closes leaves the keyboard of a phone where it was: out of si
   page,
 }) => {
   await openFeed(page);
-  await commentButton(page).click();
+  await firstCommentButton(page).click();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
   const field = page.getByLabel('Add your comment');
   await field.fill('Well');
   await field.blur();
   // An iPhone's buttons don't take the focus when they are pressed.
-  await page.evaluate(() => addEventListener('mousedown', (press) => press.preventDefault(), true));
+  await page.evaluate(() => addEventListener('mousedown', (event) => event.preventDefault(), true));
   // The comments that are still loading would move the button from under the finger.
   await expect(page.getByRole('status')).toBeHidden();
-  await button(opened(page, 'View Comments'), 'More Options').last().click();
+  await getButton(getOpenView(page, 'View Comments'), 'More Options').last().click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-modal')).toHaveCount(0);

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button } from './frame/button';
-import { chooseFiles } from './frame/chooseFiles';
-import { expect, test, tomas } from './frame/journey';
-import { opened } from './frame/opened';
-import { arriveAtPost, commentButton } from './frame/postPage';
-import { openFeed, openSignedIn, signIn } from './frame/signIn';
-import { toldMessages } from './frame/toldMessages';
+import { chooseFiles } from './support/chooseFiles';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { firstCommentButton, waitForPostPage } from './support/postPage';
+import { recordMessages } from './support/recordMessages';
+import { openFeed, openSignedIn, signIn } from './support/signIn';
+import { expect, test, tomas } from './support/test';
 
 /** The first thank-you post in sight, in the feed or on its own page. */
 const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
@@ -25,20 +25,20 @@ async function openPost(page: Page): Promise<void> {
   await post(page)
     .getByRole('button', { name: /Comment/ })
     .press('Enter');
-  await arriveAtPost(page);
+  await waitForPostPage(page);
 }
 
 async function write(page: Page, text: string): Promise<void> {
   await page.getByLabel('Add your comment').fill(text);
   // An impatient finger writes no second one.
-  await button(page, 'Send').dblclick();
+  await getButton(page, 'Send').dblclick();
 }
 
 test('a clap on a post’s own page shows in the feed at once, and still when that was looked at again', async ({
   page,
   company,
 }) => {
-  const feeds = () => company.countOf('feeds');
+  const feeds = () => company.countCalls('feeds');
   const heart = post(page).getByRole('button', { name: /^Like/ });
   await openPost(page);
   const loaded = await feeds();
@@ -83,25 +83,25 @@ test('a keyboard that lies over the page leaves the comment and the bar at the t
   // Other phones end the page above it: on their side, a long comment leaves what stands below it in sight.
   await field.fill('One\nTwo\nThree\nFour\nFive');
   await page.setViewportSize({ width: 844, height: 180 });
-  await expect(button(page, 'Photos')).toBeInViewport({ ratio: 1 });
+  await expect(getButton(page, 'Photos')).toBeInViewport({ ratio: 1 });
 });
 
 test('two neighbouring comments are deleted one after the other, and each is told once', async ({
   page,
 }) => {
   await openPost(page);
-  const told = await toldMessages(page);
+  const messages = await recordMessages(page);
   for (const text of ['The first of two', 'The second of two']) {
     await write(page, text);
     await expect(comment(page, text)).toBeVisible();
   }
   for (const text of ['The second of two', 'The first of two']) {
     await comment(page, text).click();
-    await button(page, 'Delete').click();
-    await button(page, 'Yes').click();
+    await getButton(page, 'Delete').click();
+    await getButton(page, 'Yes').click();
     await expect(comment(page, text)).toBeHidden();
   }
-  await expect.poll(() => told).toEqual(['The comment is gone.', 'The comment is gone.']);
+  await expect.poll(() => messages).toEqual(['The comment is gone.', 'The comment is gone.']);
 });
 
 test('a comment says who, what for and with which files, and takes nothing from another one', async ({
@@ -112,19 +112,19 @@ test('a comment says who, what for and with which files, and takes nothing from 
   const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
   const attach = async (name: string, place: string) => {
     const file = { name, mimeType: 'text/plain', buffer: Buffer.from(name) };
-    await chooseFiles(button(opened(page, place), 'Browse File'), file);
+    await chooseFiles(getButton(getOpenView(page, place), 'Browse File'), file);
     await expect(files(name)).toBeVisible();
     await expect(page.getByRole('status')).toBeHidden();
   };
   const update = async () => {
-    await button(page, 'Update').click();
+    await getButton(page, 'Update').click();
     await expect(edited).toBeHidden();
   };
   const edit = async (text: string) => {
     // The comments that are still loading would move the button from under the finger.
     await expect(page.getByRole('status')).toBeHidden();
     await comment(page, text).getByRole('button', { name: 'More Options' }).click();
-    await button(page, 'Edit').click();
+    await getButton(page, 'Edit').click();
   };
 
   await openPost(page);
@@ -132,8 +132,8 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
   await field.pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
-  await button(page, 'Attach GIF').click();
-  await button(opened(page, 'Search GIF'), /gif/i).first().click();
+  await getButton(page, 'Attach GIF').click();
+  await getButton(getOpenView(page, 'Search GIF'), /gif/i).first().click();
   await expect(files('GIF')).toBeVisible();
   await attach('notes.txt', 'View Comments');
   await expect(files('GIF')).toBeHidden();
@@ -174,30 +174,30 @@ test('a refused comment stays in its field, a kind one shows to those who get th
 
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await post(page).getByRole('button', { name: 'Share' }).click();
-  await button(page, 'Copy URL').click();
+  await getButton(page, 'Copy URL').click();
   await expect(page.getByText('Link Copied!')).toBeVisible();
   const address = await page.evaluate(() => navigator.clipboard.readText());
-  const other = await browser.newPage();
-  await other.goto(address);
-  await signIn(other, tomas);
-  await expect(comment(other, 'What a colleague')).toBeVisible();
-  await other.reload();
-  await expect(comment(other, 'What a colleague')).toBeVisible();
+  const otherPage = await browser.newPage();
+  await otherPage.goto(address);
+  await signIn(otherPage, tomas);
+  await expect(comment(otherPage, 'What a colleague')).toBeVisible();
+  await otherPage.reload();
+  await expect(comment(otherPage, 'What a colleague')).toBeVisible();
 
   const help = address.replace(/home.*/, 'home/helpCenter');
-  await write(other, `Look here: ${help}`);
-  await other.getByRole('link', { name: help }).click();
-  await expect(other.getByRole('heading', { name: 'Help Center' })).toBeVisible();
-  await other.goBack();
-  await expect(comment(other, 'What a colleague')).toBeVisible();
-  await other.goBack();
-  await expect(other.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await write(otherPage, `Look here: ${help}`);
+  await otherPage.getByRole('link', { name: help }).click();
+  await expect(otherPage.getByRole('heading', { name: 'Help Center' })).toBeVisible();
+  await otherPage.goBack();
+  await expect(comment(otherPage, 'What a colleague')).toBeVisible();
+  await otherPage.goBack();
+  await expect(otherPage.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
 test('a post goes to LinkedIn once an account is connected there', async ({ page }) => {
   await openPost(page);
   await post(page).getByRole('button', { name: 'Share' }).click();
-  await button(page, 'Share On LinkedIn').click();
+  await getButton(page, 'Share On LinkedIn').click();
   const account = page.getByText('Logged in as Maya Lindqvist');
   const allow = page.frameLocator('iframe').getByRole('button', { name: 'Allow' });
   await expect(async () => {
@@ -206,28 +206,28 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
     await expect(account).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.getByLabel('Post Content').fill(' ');
-  await button(page, 'Share On LinkedIn').click();
+  await getButton(page, 'Share On LinkedIn').click();
   await expect(page.getByText('Please enter message')).toBeVisible();
   await page.getByLabel('Post Content').fill('My colleagues are the best.');
-  await button(page, 'Share On LinkedIn').click();
+  await getButton(page, 'Share On LinkedIn').click();
   await expect(page.getByText('Post has been shared on LinkedIn')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
 });
 
 /** Whether the next page that opens has this in it when it is first seen. Looks at every frame until then. */
-const isSeenWith = (page: Page, content: string) =>
+const watchFirstFrame = (page: Page, content: string) =>
   page.evaluate(
     (selector) =>
       new Promise<boolean>((tell) => {
         const before = new Set(document.querySelectorAll('.ion-page'));
-        const look = () => {
-          const opened = [...document.querySelectorAll('.ion-page')].find(
-            (each) => !before.has(each) && each.checkVisibility({ opacityProperty: true }),
+        const check = () => {
+          const openPage = [...document.querySelectorAll('.ion-page')].find(
+            (element) => !before.has(element) && element.checkVisibility({ opacityProperty: true }),
           );
-          if (opened) tell(opened.querySelector(selector) !== null);
-          else requestAnimationFrame(look);
+          if (openPage) tell(openPage.querySelector(selector) !== null);
+          else requestAnimationFrame(check);
         };
-        look();
+        check();
       }),
     content,
   );
@@ -237,7 +237,7 @@ test('on a slow phone, too, no page is empty at first sight, and a post’s page
   company,
 }) => {
   await openFeed(page);
-  await company.trouble({ 'feed.query.feed_query': { delay: 10_000 } });
+  await company.injectFaults({ 'feed.query.feed_query': { delay: 10_000 } });
   // React asks for its turn by a message to itself, which comes late on a slow phone.
   await page.evaluate(() => {
     const send = MessagePort.prototype.postMessage;
@@ -245,11 +245,11 @@ test('on a slow phone, too, no page is empty at first sight, and a post’s page
       setTimeout(() => send.call(this, message), 1500);
     };
   });
-  const inbox = isSeenWith(page, '*');
-  await button(page, /^Notifications/).click();
+  const inbox = watchFirstFrame(page, '*');
+  await getButton(page, /^Notifications/).click();
   expect(await inbox).toBe(true);
   await page.goBack();
-  const opened = isSeenWith(page, 'article');
-  await commentButton(page).click();
+  const opened = watchFirstFrame(page, 'article');
+  await firstCommentButton(page).click();
   expect(await opened).toBe(true);
 });

@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
-import { whileAway } from './frame/away';
-import { button } from './frame/button';
-import { expect, maya, test, tomas } from './frame/journey';
-import { publishPost } from './frame/newPost';
-import { opened } from './frame/opened';
-import { arriveAtPost } from './frame/postPage';
-import { openSignedIn } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { publishPost } from './support/newPost';
+import { waitForPostPage } from './support/postPage';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
@@ -13,17 +13,17 @@ const region = (page: Page, name: string) => page.getByRole('region', { name });
 
 async function openMenu(page: Page, account = maya): Promise<void> {
   await openSignedIn(page, account);
-  await button(page, 'Profile').click();
+  await getButton(page, 'Profile').click();
   // Names in the feed below can be pressed until the menu has arrived.
   await expect(page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
 }
 
 /** The user as the menu shows them. */
-const oneself = (page: Page) => page.getByRole('button').filter({ hasText: maya.email });
+const ownProfileButton = (page: Page) => page.getByRole('button').filter({ hasText: maya.email });
 
 async function openOwnProfile(page: Page): Promise<void> {
   await openMenu(page);
-  await oneself(page).click();
+  await ownProfileButton(page).click();
   await tab(page, 'About').click();
 }
 
@@ -33,29 +33,29 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   address,
 }) => {
   await openOwnProfile(page);
-  await button(page, 'Edit Profile').click();
-  await expect(button(page, 'Save')).toBeDisabled();
+  await getButton(page, 'Edit Profile').click();
+  await expect(getButton(page, 'Save')).toBeDisabled();
   await page.getByRole('textbox', { name: 'Bio' }).fill('I collect lighthouses.');
   for (const name of ['Birthday', 'Phone Number', 'Date of Joining']) {
     await page.getByRole('switch', { name }).click();
   }
-  await button(page, 'Save').click();
+  await getButton(page, 'Save').click();
   await expect(page.getByText('Changes Saved!')).toBeVisible();
   const bio = region(page, 'Bio');
   await expect(bio).toContainText(/I collect lighthouses.*Birthday[A-Z][a-z]+ \d\d.*\+44/s);
   await expect(bio).not.toContainText('Date of Joining');
 
-  await button(page, 'Edit Skills').click();
+  await getButton(page, 'Edit Skills').click();
   const examples = page
     .locator('section', { has: heading(page, 'Few Examples') })
     .getByRole('button');
   await expect(examples).toHaveCount(8);
-  const offered = await examples.allInnerTexts();
+  const options = await examples.allInnerTexts();
   // They change from one time to the next, but not under a finger.
   const isAskedAgain = page.waitForResponse(/microservice_query/);
-  await whileAway(page, async () => {});
+  await whileAppIsHidden(page, async () => {});
   await isAskedAgain;
-  await button(page, 'Delete Quick books').click();
+  await getButton(page, 'Delete Quick books').click();
   await page.getByRole('combobox').fill('typo');
   await page.getByRole('option', { name: 'Typography' }).click();
   await page.getByRole('combobox').fill('Knots');
@@ -63,23 +63,23 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   await page.getByRole('combobox').fill('C');
   await page.keyboard.press('Enter');
   await page.getByRole('combobox').fill('R');
-  await expect(examples).toHaveText(offered);
-  await button(page, 'Save').click();
+  await expect(examples).toHaveText(options);
+  await getButton(page, 'Save').click();
   const skills = ['Lead qualification', 'Typography', 'Knots', 'C', 'R'];
   await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);
 
-  const other = await browser.newPage({ baseURL: address });
-  await openMenu(other, tomas);
+  const otherPage = await browser.newPage({ baseURL: address });
+  await openMenu(otherPage, tomas);
   // Her name stands in the feed below as well.
-  const team = other.locator('section', { has: heading(other, 'My team') });
+  const team = otherPage.locator('section', { has: heading(otherPage, 'My team') });
   await team.getByRole('button', { name: 'Maya Lindqvist' }).click();
-  await tab(other, 'About').click();
-  await expect(region(other, 'Bio')).toContainText(
+  await tab(otherPage, 'About').click();
+  await expect(region(otherPage, 'Bio')).toContainText(
     /I collect lighthouses.*Birthday[A-Z][a-z]+ \d\d/s,
   );
-  await expect(region(other, 'Bio')).not.toContainText(/\+44|Date of Joining/);
-  await expect(region(other, 'Skills').getByRole('listitem')).toHaveText(skills);
-  await expect(other.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
+  await expect(region(otherPage, 'Bio')).not.toContainText(/\+44|Date of Joining/);
+  await expect(region(otherPage, 'Skills').getByRole('listitem')).toHaveText(skills);
+  await expect(otherPage.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
 });
 
 test('what was typed stays until it is saved, and leaving asks first', async ({
@@ -89,16 +89,16 @@ test('what was typed stays until it is saved, and leaving asks first', async ({
   const update = 'profile_mobile.Mutation.updateprofile_query_pidetails';
   const field = page.getByRole('textbox', { name: 'Bio' });
   await openOwnProfile(page);
-  await button(page, 'Edit Profile').click();
+  await getButton(page, 'Edit Profile').click();
   await field.fill('I collect lighthouses.');
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await company.trouble({ [update]: { refuse: {}, times: 1 } });
-  await button(page, 'Save').click();
+  await company.injectFaults({ [update]: { refuse: {}, times: 1 } });
+  await getButton(page, 'Save').click();
   await expect(page.getByText('That did not work.')).toBeVisible();
-  await button(page, 'OK').click();
+  await getButton(page, 'OK').click();
   await expect(field).toHaveValue('I collect lighthouses.');
-  await button(page, 'Save').click();
+  await getButton(page, 'Save').click();
   await expect(region(page, 'Bio')).toContainText('I collect lighthouses.');
 });
 
@@ -110,27 +110,27 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await publishPost(page, 'Guess who has a camera');
   const post = page.getByRole('article').filter({ hasText: 'Guess who' });
   const author = post.getByRole('button', { name: 'Maya Lindqvist' }).first();
-  await expect.poll(() => shapeOf(author)).toBe(1);
-  await button(page, 'Profile').click();
-  await oneself(page).click();
+  await expect.poll(() => getPictureShape(author)).toBe(1);
+  await getButton(page, 'Profile').click();
+  await ownProfileButton(page).click();
   const photo = await transparentPicture(page, 90, 60);
   await choosePhoto(page, photo);
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await choosePhoto(page, photo);
-  await company.trouble({
+  await company.injectFaults({
     'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
   });
   // A phone that is turned meanwhile cuts out the same part.
   await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
-  await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
-  expect(await groundOf(button(page, 'Edit Photo'))).toEqual([255, 255, 255, 255]);
+  await expect.poll(() => getPictureShape(getButton(page, 'Edit Photo'))).toBe(1.5);
+  expect(await getCornerColor(getButton(page, 'Edit Photo'))).toEqual([255, 255, 255, 255]);
   await page.goBack();
-  await expect(button(page, 'Edit Photo')).toBeHidden();
-  await expect.poll(() => shapeOf(oneself(page))).toBe(1.5);
+  await expect(getButton(page, 'Edit Photo')).toBeHidden();
+  await expect.poll(() => getPictureShape(ownProfileButton(page))).toBe(1.5);
   await page.goBack();
-  await expect.poll(() => shapeOf(author)).toBe(1.5);
+  await expect.poll(() => getPictureShape(author)).toBe(1.5);
 });
 
 test('of two profile photos the last one stays, though the first one arrives late', async ({
@@ -139,9 +139,9 @@ test('of two profile photos the last one stays, though the first one arrives lat
 }) => {
   const upload = 'profile_mobile.Mutation.profileimage_update_query';
   const openProfile = async () => {
-    await button(page, 'Profile').click();
-    await oneself(page).click();
-    await expect(button(page, 'Edit Photo')).toBeVisible();
+    await getButton(page, 'Profile').click();
+    await ownProfileButton(page).click();
+    await expect(getButton(page, 'Edit Photo')).toBeVisible();
   };
   const save = () => page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   let uploaded = 0;
@@ -150,27 +150,27 @@ test('of two profile photos the last one stays, though the first one arrives lat
   });
   await openSignedIn(page);
   await openProfile();
-  await company.trouble({ [upload]: { delay: 60_000, times: 1 } });
+  await company.injectFaults({ [upload]: { delay: 60_000, times: 1 } });
   await choosePhoto(page, await transparentPicture(page, 60, 90));
   await save();
-  await expect.poll(() => company.countOf(upload)).toBe(1);
+  await expect.poll(() => company.countCalls(upload)).toBe(1);
   await page.goBack();
-  await oneself(page).click();
+  await ownProfileButton(page).click();
   await choosePhoto(page, await transparentPicture(page, 90, 60));
   await save();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
-  await expect(button(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
-  await company.rest();
+  await expect(getButton(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
+  await company.finishDelays();
   await expect.poll(() => uploaded).toBe(2);
   await page.goto('/');
   await openProfile();
-  await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
+  await expect.poll(() => getPictureShape(getButton(page, 'Edit Photo'))).toBe(1.5);
 });
 
 async function choosePhoto(page: Page, buffer: Buffer): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   // An impatient finger chooses one photo, not two.
-  await button(page, 'Edit Photo').dblclick();
+  await getButton(page, 'Edit Photo').dblclick();
   await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
 }
@@ -184,14 +184,14 @@ async function transparentPicture(page: Page, width: number, height: number): Pr
   return Buffer.from(address.split(',')[1] ?? '', 'base64');
 }
 
-const shapeOf = (place: Locator) =>
-  place
+const getPictureShape = (locator: Locator) =>
+  locator
     .getByRole('presentation')
     .evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
 
 /** The colour in the corner of a picture: red, green, blue and how opaque it is. */
-const groundOf = (place: Locator) =>
-  place.getByRole('presentation').evaluate((image: HTMLImageElement) => {
+const getCornerColor = (locator: Locator) =>
+  locator.getByRole('presentation').evaluate((image: HTMLImageElement) => {
     const context = document.createElement('canvas').getContext('2d');
     context?.drawImage(image, 0, 0);
     return [...(context?.getImageData(0, 0, 1, 1).data ?? [])];
@@ -199,15 +199,15 @@ const groundOf = (place: Locator) =>
 
 test('a profile opens the posts of its recognitions, and makes way for them', async ({ page }) => {
   await openMenu(page);
-  await button(page, 'Tomás Ribeiro').click();
+  await getButton(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();
-  await button(opened(page, 'Tomás Ribeiro'), 'See all').click();
+  await getButton(getOpenView(page, 'Tomás Ribeiro'), 'See all').click();
   await tab(page, 'Awards').click();
   await page.getByRole('button', { name: /by Maya Lindqvist/ }).click();
-  await arriveAtPost(page);
+  await waitForPostPage(page);
   await page.goBack();
   await page.goBack();
-  await expect(oneself(page)).toBeVisible();
+  await expect(ownProfileButton(page)).toBeVisible();
 });
 
 test('from a name in a post one comes to the person, to whom they work for, and back', async ({
@@ -232,10 +232,10 @@ test('a link that leads nowhere is not sent', async ({ page }) => {
   await expect(page.getByRole('article').first()).toBeVisible();
   await page.goto('/home/profile/social');
   await page.getByLabel('www.twitter.com').fill('no link');
-  await button(page, 'Save').click();
+  await getButton(page, 'Save').click();
   await expect(page.getByText('Twitter url is not valid')).toBeVisible();
   await page.getByLabel('www.twitter.com').fill('www.twitter.com/maya');
-  await button(page, 'Save').click();
+  await getButton(page, 'Save').click();
   await expect(page.getByText('Share your social accounts')).toBeHidden();
   await page.goto('/home/profile/social');
   await expect(page.getByLabel('www.twitter.com')).toHaveValue('www.twitter.com/maya');

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button } from './frame/button';
-import { expect, test } from './frame/journey';
-import { publishPost } from './frame/newPost';
-import { opened } from './frame/opened';
-import { arriveAtPost } from './frame/postPage';
-import { openFeed } from './frame/signIn';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { publishPost } from './support/newPost';
+import { waitForPostPage } from './support/postPage';
+import { openFeed } from './support/signIn';
+import { expect, test } from './support/test';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
 const files = 'feed_mobile.mutation.getAttachmentResultMutation';
@@ -12,7 +12,7 @@ const field = (page: Page) => page.getByRole('search').getByRole('textbox');
 const hits = (page: Page) => page.getByRole('listitem');
 
 async function openSearch(page: Page): Promise<void> {
-  await button(page, 'Search').click();
+  await getButton(page, 'Search').click();
   await expect(page.getByRole('heading', { name: 'Recent Searches' })).toBeVisible();
 }
 
@@ -34,19 +34,19 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
 
   const choose = async (option: string) => {
     await hits(page).getByRole('button').click();
-    await arriveAtPost(page);
+    await waitForPostPage(page);
     await page.getByRole('article').getByRole('button', { name: 'More Options' }).click();
-    await button(page, option).click();
+    await getButton(page, option).click();
   };
   await choose('Edit');
   await page.getByLabel('Start a new conversation.').fill('Wombats are shy');
-  await button(opened(page, 'Edit Post'), 'Send').click();
+  await getButton(getOpenView(page, 'Edit Post'), 'Send').click();
   await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   await page.goBack();
   await expect(hits(page)).toHaveText([/Wombats are shy$/]);
 
   await choose('Delete');
-  await button(page, 'Yes').click();
+  await getButton(page, 'Yes').click();
   await expect(page.getByText('No Data Found')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('article').first()).toBeVisible();
@@ -59,30 +59,31 @@ test('the hits belong to what the field says, however late others come', async (
 }) => {
   await openFeed(page);
   await openSearch(page);
-  await company.trouble({ [texts]: { delay: 60_000, times: 1 } });
+  await company.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
   const late = page.waitForResponse(
-    (answer) => answer.url().endsWith(texts) && /canteen/.test(`${answer.request().postData()}`),
+    (response) =>
+      response.url().endsWith(texts) && /canteen/.test(`${response.request().postData()}`),
   );
   await searchFor(page, 'canteen');
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
-  await company.rest();
+  await company.finishDelays();
   await late;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
-  expect(await company.countOf(texts)).toBe(2);
+  expect(await company.countCalls(texts)).toBe(2);
 
-  await company.trouble({ [texts]: { refuse: {}, times: 1 } });
+  await company.injectFaults({ [texts]: { refuse: {}, times: 1 } });
   await searchFor(page, 'holidays');
-  await button(page, 'Try Again').click();
+  await getButton(page, 'Try Again').click();
   await expect(hits(page).first()).toContainText(/holidays/i);
 
-  await company.trouble({ [files]: { refuse: {}, times: 1 } });
+  await company.injectFaults({ [files]: { refuse: {}, times: 1 } });
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
   await page.getByRole('tab', { name: 'Attachments' }).click();
-  await button(page, 'Try Again').click();
-  await expect(button(page, 'Try Again')).toBeHidden();
-  await button(page, 'Clear').click();
+  await getButton(page, 'Try Again').click();
+  await expect(getButton(page, 'Try Again')).toBeHidden();
+  await getButton(page, 'Clear').click();
   await expect(hits(page)).toHaveCount(0);
 });
 
@@ -90,40 +91,40 @@ test('people and groups narrow a search', async ({ page }) => {
   await openFeed(page);
   await openSearch(page);
   await field(page).pressSequentially('park');
-  await expect(button(page, 'canteen')).toBeHidden();
-  await expect(button(page, 'parking')).toBeVisible();
-  await button(page, 'Clear').click();
-  await button(page, 'Post created by me').click();
+  await expect(getButton(page, 'canteen')).toBeHidden();
+  await expect(getButton(page, 'parking')).toBeVisible();
+  await getButton(page, 'Clear').click();
+  await getButton(page, 'Post created by me').click();
   await expect(field(page)).toHaveValue('Maya');
   await expect(hits(page).first()).toContainText('by Maya');
 
   await field(page).click();
-  await button(page, 'Posted By:').click();
+  await getButton(page, 'Posted By:').click();
   await field(page).pressSequentially('ingr');
-  await button(page, /^Ingrid Sørensen/).click();
+  await getButton(page, /^Ingrid Sørensen/).click();
   await expect(field(page)).toHaveValue('Ingrid Sørensen');
   await expect(hits(page).first()).toContainText('by Ingrid');
 
-  await button(page, 'Filters').click();
+  await getButton(page, 'Filters').click();
   await expect(page.getByRole('tab', { name: 'Posted by 1' })).toBeVisible();
-  await opened(page, 'Filters').getByPlaceholder('Search').fill('tom');
+  await getOpenView(page, 'Filters').getByPlaceholder('Search').fill('tom');
   await page.getByRole('checkbox', { name: 'Tomás Ribeiro' }).click();
   await page.getByRole('tab', { name: 'Groups 1' }).click();
   await page.getByRole('checkbox', { name: 'Product and Design' }).click();
-  await button(page, 'Apply').click();
+  await getButton(page, 'Apply').click();
   await expect(field(page)).toHaveValue('Ingrid Sørensen, Tomás Ribeiro');
   await expect(page.getByText('results from selected groups')).toBeVisible();
   await expect(hits(page).filter({ hasText: 'by Tomás' }).first()).toBeVisible();
 
   await searchFor(page, 'team');
   await expect(page.getByText('Posted By:')).toBeHidden();
-  const rows = button(page, /^(Posted|Replied) by/);
+  const rows = getButton(page, /^(Posted|Replied) by/);
   await expect(rows.first()).toBeVisible();
   const narrowToDate = async (date: string) => {
-    await button(page, 'Filters').click();
+    await getButton(page, 'Filters').click();
     await page.getByRole('tab', { name: 'Posted Date' }).click();
     await page.getByRole('checkbox', { name: date }).click();
-    await button(page, 'Apply').click();
+    await getButton(page, 'Apply').click();
   };
   // By then nothing is from the last day.
   await page.clock.setFixedTime(Date.now() + 2 * 86_400_000);
@@ -131,10 +132,10 @@ test('people and groups narrow a search', async ({ page }) => {
   await expect(page.getByText('No Data Found')).toBeVisible();
   await narrowToDate('Within 1 year');
   await expect(rows.first()).toBeVisible();
-  await button(page, 'Filters').click();
-  await button(page, 'Reset All').click();
+  await getButton(page, 'Filters').click();
+  await getButton(page, 'Reset All').click();
   await expect(page.getByText('results from selected groups')).toBeVisible();
-  await button(page, 'See all').click();
+  await getButton(page, 'See all').click();
   await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible();
   await page.mouse.move(200, 600);
   const seen = new Set<string>();

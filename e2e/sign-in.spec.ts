@@ -1,12 +1,12 @@
 import type { Page, Route } from '@playwright/test';
-import { button } from './frame/button';
-import type { CompanyControl } from './frame/company';
-import { expect, maya, test, tomas } from './frame/journey';
-import { publishPost, startPost, words } from './frame/newPost';
-import { openFirstPost } from './frame/postPage';
-import { openFeed, signIn, signOut } from './frame/signIn';
-import { storedData } from './frame/storedData';
-import { websitePage } from './frame/websitePage';
+import type { BackendControl } from './support/backendControl';
+import { getButton } from './support/getButton';
+import { openComposer, postTextField, publishPost } from './support/newPost';
+import { openFirstPost } from './support/postPage';
+import { readStoredData } from './support/readStoredData';
+import { openFeed, signIn, signOut } from './support/signIn';
+import { expect, maya, test, tomas } from './support/test';
+import { getWebsitePage } from './support/websitePage';
 
 const kwame = 'kwame.mensah@fernhill.example';
 
@@ -44,7 +44,7 @@ test('an account with a password signs in; what is not right is said, and what w
 
 test('a sign-in on the web comes back through its link', async ({ page, company, address }) => {
   const url = `${address}/accounts/login?pltfm=2`;
-  await company.configure({ login_endpoint: { url } });
+  await company.setRemoteConfig({ login_endpoint: { url } });
   await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Sign In' }).click();
@@ -56,7 +56,7 @@ test('a sign-in on the web comes back through its link', async ({ page, company,
   // The page that was left behind finds out as well.
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await page.getByRole('button', { name: 'Visit store' }).click();
-  await expect((await websitePage(page)).getByText('points to redeem')).toBeVisible();
+  await expect((await getWebsitePage(page)).getByText('points to redeem')).toBeVisible();
 });
 
 test('a link that names a foreign backend is refused and changes nothing', async ({
@@ -70,10 +70,10 @@ test('a link that names a foreign backend is refused and changes nothing', async
   });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  const before = await storedData(page);
+  const before = await readStoredData(page);
   await page.goto('/t1cket?base_url=https://stranger.example');
   await expect(page.getByText('App Login Failed!!')).toBeVisible();
-  expect(await storedData(page)).toBe(before);
+  expect(await readStoredData(page)).toBe(before);
   expect(asked).toEqual([]);
 });
 
@@ -84,20 +84,20 @@ test('sign-out removes everything of the user, and the next user sees nothing of
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-  expect(await storedData(page)).toContain(maya.email);
+  expect(await readStoredData(page)).toContain(maya.email);
   await signOut(page);
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  expect(await storedData(page)).not.toMatch(
+  expect(await readStoredData(page)).not.toMatch(
     /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,
   );
 
-  await company.trouble({
+  await company.injectFaults({
     'home_mobile.query.get_user_details': { refuse: { message: 'Not now' } },
   });
   await signIn(page, tomas);
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(page.getByText(/maya|lindqvist/i)).toHaveCount(0);
-  await company.trouble({});
+  await company.injectFaults({});
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
@@ -118,11 +118,11 @@ test('a session that the backend has ended leads to the welcome page', async ({
     expect(page.getByText('Your session has ended.')).toBeVisible(),
     expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible(),
   ]);
-  await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
+  await expect.poll(() => readStoredData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
 
 /** Ends the session as a call is sent: an earlier one would learn of it first, and the page would be gone. */
-async function endSessionAt(call: RegExp, page: Page, company: CompanyControl): Promise<void> {
+async function endSessionAt(call: RegExp, page: Page, company: BackendControl): Promise<void> {
   const end = async (route: Route) => {
     await company.endSessions();
     await route.continue();
@@ -189,18 +189,18 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   const edit = async () => {
     const post = page.getByRole('article').filter({ hasText: 'Lunch at noon' });
     await post.getByRole('button', { name: 'More Options' }).click();
-    await button(page, 'Edit').click();
+    await getButton(page, 'Edit').click();
   };
   await openFeed(page);
   await publishPost(page, 'Lunch at noon');
   await edit();
   await changedWords.fill('Lunch at one');
   await endSessionAt(/feed_edit_query$/, page, company);
-  await button(page, 'Send').click();
+  await getButton(page, 'Send').click();
 
   await signIn(page, maya);
-  await startPost(page);
-  await expect(words(page)).toHaveValue('');
+  await openComposer(page);
+  await expect(postTextField(page)).toHaveValue('');
   await page.goBack();
   await edit();
   await expect(changedWords).toHaveValue('Lunch at one');
@@ -211,19 +211,19 @@ test('a refused account can be left again, at the sign-in or after a restart', a
   company,
 }) => {
   const details = 'home_mobile.query.get_user_details';
-  const refuse = { message: 'This account is closed' };
+  const reject = { message: 'This account is closed' };
   const signInButton = page.getByRole('button', { name: 'Sign In' });
   await page.goto('/');
-  await company.trouble({ [details]: { refuse, times: 1 } });
+  await company.injectFaults({ [details]: { refuse: reject, times: 1 } });
   await signIn(page, maya);
-  await expect(page.getByText(refuse.message)).toBeVisible();
+  await expect(page.getByText(reject.message)).toBeVisible();
   await page.goBack();
   await signIn(page, tomas);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  await company.trouble({ [details]: { refuse, times: 1 } });
+  await company.injectFaults({ [details]: { refuse: reject, times: 1 } });
   await page.reload();
-  await expect(page.getByText(refuse.message)).toBeVisible();
+  await expect(page.getByText(reject.message)).toBeVisible();
   await page.getByRole('button', { name: 'Logout' }).click();
   await expect(signInButton).toBeVisible();
   await signIn(page, maya);

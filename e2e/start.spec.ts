@@ -1,6 +1,6 @@
 import type { Request } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
-import { openSignedIn } from './frame/signIn';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test } from './support/test';
 
 test('the app opens, wherever its address leads', async ({ page }) => {
   await page.goto('/home/dashboard');
@@ -32,7 +32,7 @@ test('from a version that is no longer served there is no way on', async ({
   company,
 }) => {
   const publish = (versions: object) =>
-    company.configure({ application_version: { new: 'Thank many at once.', ...versions } });
+    company.setRemoteConfig({ application_version: { new: 'Thank many at once.', ...versions } });
   const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
   const predicate = (request: Request) => request.url().startsWith('https:');
   // The second tap of an impatient finger opens nothing, so a quick one is repeated.

@@ -1,36 +1,36 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { answering, isServiceAddress } from './answering';
 import type { Company } from './company/company';
-import { listener } from './http/listener';
-import { LocalCompany } from './local-company';
-import { settingsFrom, welcome } from './settings';
+import { createListener } from './http/listener';
+import { LocalBackend } from './local-backend';
+import { createRequestHandler, isServiceAddress } from './request-handler';
+import { readSettings, startUpMessage } from './settings';
 
 /** Data that survives the reload of this module after an edit, including the sample company. */
-interface Kept {
+interface PersistentState {
   served?: { readonly company: Company };
 }
 
-const settings = settingsFrom(process.env);
-const local = new LocalCompany(settings);
-const answer = listener(answering(local));
+const settings = readSettings(process.env);
+const backend = new LocalBackend(settings);
+const handleRequest = createListener(createRequestHandler(backend));
 
 /** Handles requests to the backend. Vite handles all others. */
 export function serve(
   incoming: IncomingMessage,
   outgoing: ServerResponse,
   next: () => void,
-  kept: Kept,
+  persistentState: PersistentState,
 ) {
   const { pathname } = new URL(incoming.url ?? '/', 'http://localhost');
   if (!isServiceAddress(incoming.method ?? 'GET', pathname)) {
     next();
     return;
   }
-  if (kept.served !== local) {
-    local.company = kept.served?.company ?? local.company;
-    kept.served = local;
+  if (persistentState.served !== backend) {
+    backend.company = persistentState.served?.company ?? backend.company;
+    persistentState.served = backend;
   }
-  answer(incoming, outgoing);
+  handleRequest(incoming, outgoing);
 }
 
-export const greeting = () => welcome(settings.port, local);
+export const getGreeting = () => startUpMessage(settings.port, backend);

@@ -10,11 +10,11 @@ import * as profile from '#/models/profile/operations';
 import * as search from '#/models/search/operations';
 import { people as staff } from './company/people/people';
 import type { Person } from './company/people/person';
-import { body, ledGroup, openPoll } from './examples/feed';
-import { LocalCompany } from './local-company';
-import { signIn } from './testing/app';
+import { administeredGroup, body, openPoll } from './examples/feed';
+import { LocalBackend } from './local-backend';
+import { signIn } from './testing/send-app-request';
 
-let local: LocalCompany;
+let local: LocalBackend;
 /** An admin of the closed group "Product and Design". */
 let maya: Person;
 /** A member of that group. */
@@ -25,12 +25,12 @@ let amara: Person;
 const as = (person: Person) => signIn(local, person);
 const firstPage = <I>(input: I) => ({ input, offset: 0, page: 0 });
 const text = { tags: [], groupTag: false, authUploads: [], thumbnail: {}, attachments: [] };
-const group = () => ledGroup({ company: local.company, user: maya }).id;
+const group = () => administeredGroup({ company: local.company, user: maya }).id;
 const newest = async () =>
   (await run(feed.getFeeds, firstPage(group()))).find((post) => !post.isPinned);
 
 beforeEach(async () => {
-  local = new LocalCompany();
+  local = new LocalBackend();
   const find = (name: string) => staff(local.company).withEmail(`${name}@fernhill.example`);
   [maya, tomas, amara] = ['maya.lindqvist', 'tomas.ribeiro', 'amara.okafor'].map(find) as [
     Person,
@@ -62,8 +62,8 @@ it('shows a post with its claps and comments to other members of the group', asy
   await expect(run(comments.clapOnPost, { postId, clap: true })).rejects.toMatchObject({
     result: { success: 0 },
   });
-  const refused = run(comments.createComment, { ...said, body: body('Me too!') });
-  await expect(refused).rejects.toMatchObject({ result: { success: 0 } });
+  const rejected = run(comments.createComment, { ...said, body: body('Me too!') });
+  await expect(rejected).rejects.toMatchObject({ result: { success: 0 } });
 });
 
 it('lets only authors edit a post, and only authors and admins delete it', async () => {
@@ -93,17 +93,17 @@ it('lets only authors edit a post, and only authors and admins delete it', async
 it('rejects a comment with an offensive word, and returns the word', async () => {
   const [post] = await run(feed.getFeeds, firstPage(group()));
   const comment = { ...text, postId: post?.postId ?? '' };
-  const refused = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
-  await expect(refused).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
+  const rejected = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
+  await expect(rejected).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
 });
 
 it('counts only the first vote of a person', async () => {
   const { id: postId, poll } = openPoll({ company: local.company, user: maya });
-  const answer = (index: number) =>
+  const response = (index: number) =>
     run(polls.answerPoll, { pollId: poll.id, postId, optionId: poll.options[index]?.id ?? '' });
   const votes = poll.votes.size;
-  await answer(0);
-  expect(await answer(1)).toMatchObject({
+  await response(0);
+  expect(await response(1)).toMatchObject({
     isPollAnswered: 1,
     answer: [poll.options[0]?.id],
     results: { totalResponses: votes + 1 },
@@ -133,12 +133,12 @@ it('finds posts by text and author, and escapes HTML in the results', async () =
     groupId: group(),
     body: body('<img src=x> is how Wombats begin'),
   });
-  const found = await run(search.searchPostsPostedBy, {
+  const result = await run(search.searchPostsPostedBy, {
     text: 'wombats',
     userIds: [btoa(String(maya.id))],
     groupIds: [group()],
   });
-  expect(found.defaultFeedData.map(({ message }) => message)).toEqual([
+  expect(result.defaultFeedData.map(({ message }) => message)).toEqual([
     '&lt;img src=x&gt; is how <span>Wombats</span> begin',
   ]);
   expect(await run(search.fetchRecentSearches)).toMatchObject([

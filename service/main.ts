@@ -1,17 +1,17 @@
 import { createServer } from 'node:http';
 import { fileURLToPath } from 'node:url';
-import { answering } from './answering';
-import { ledger } from './company/points';
-import { listener } from './http/listener';
-import { websiteFiles } from './http/website-files';
-import { LocalCompany } from './local-company';
-import { settingsFrom, welcome } from './settings';
+import { pointsLedger } from './company/points';
+import { createListener } from './http/listener';
+import { serveWebsiteFiles } from './http/website-files';
+import { LocalBackend } from './local-backend';
+import { createRequestHandler } from './request-handler';
+import { readSettings, startUpMessage } from './settings';
 
-const settings = settingsFrom(process.env);
-const website = websiteFiles(fileURLToPath(new URL('../web', import.meta.url)));
-const local = new LocalCompany({ ...settings, website });
+const settings = readSettings(process.env);
+const website = serveWebsiteFiles(fileURLToPath(new URL('../web', import.meta.url)));
+const backend = new LocalBackend({ ...settings, website });
 
-const server = createServer(listener(answering(local)));
+const server = createServer(createListener(createRequestHandler(backend)));
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE';
   const hint = `Port ${settings.port} is in use. Choose another one: PORT=4300 npm start`;
@@ -21,7 +21,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.listen(settings.port, settings.host, () => {
   const address = server.address();
   const port = typeof address === 'object' && address ? address.port : settings.port;
-  console.log(welcome(port, local));
+  console.log(startUpMessage(port, backend));
   // Calculates all balances now, so that the first request isn't slow.
-  ledger(local.company);
+  pointsLedger(backend.company);
 });

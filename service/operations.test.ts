@@ -2,10 +2,10 @@ import { describe, expect, it } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { equals } from '#/core/records/equality';
-import { sceneOf } from './examples/scene';
-import { LocalCompany } from './local-company';
-import { signIn } from './testing/app';
+import { createExampleContext } from './examples/example-context';
+import { LocalBackend } from './local-backend';
 import { samples } from './testing/samples';
+import { signIn } from './testing/send-app-request';
 
 type AnyOperation = Operation<unknown, unknown, unknown>;
 
@@ -18,17 +18,17 @@ const operations = Object.entries(areas).flatMap(([path, area]) =>
     .map(([name, operation]) => ({ area: path.split('/').at(-2), name, operation })),
 );
 
-const shared = new LocalCompany();
+const shared = new LocalBackend();
 describe('the local backend supports', () => {
   it.each(operations)('$area: $name', async ({ name, operation }) => {
-    const sample = samples.find((each) => each.operation === operation);
+    const sample = samples.find((sample) => sample.operation === operation);
     if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
     // Mutations get a backend of their own, so that they don't affect other tests.
-    const isChange = operation.refusal !== undefined;
-    const local = isChange ? new LocalCompany() : shared;
-    const scene = sceneOf(local.company);
-    await signIn(local, scene.user);
-    const result = await run(operation, sample.inputFor(scene), { file: sample.file });
+    const isChange = operation.rejection !== undefined;
+    const local = isChange ? new LocalBackend() : shared;
+    const context = createExampleContext(local.company);
+    await signIn(local, context.user);
+    const result = await run(operation, sample.inputFor(context), { file: sample.file });
     expect(isEmpty(result), `is empty: ${result}`).toBe(sample.isEmpty ?? false);
     if (isChange) expect(isRefused(result), `was refused: ${result}`).toBe(false);
   });

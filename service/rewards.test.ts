@@ -9,21 +9,21 @@ import * as notifications from '#/models/notifications/operations';
 import * as orders from '#/models/orders/operations';
 import * as points from '#/models/points/operations';
 import type { AccountStatementDataModel } from '#/models/points/records';
-import { answering } from './answering';
 import { demoPassword } from './company/accounts';
 import { people } from './company/people/people';
 import type { Person } from './company/people/person';
 import { posts } from './company/posts/posts';
-import { ownBudget, waitingNomination } from './examples/rewards';
-import { LocalCompany } from './local-company';
-import { signIn } from './testing/app';
+import { ownBudget, pendingNominationId } from './examples/rewards';
+import { LocalBackend } from './local-backend';
+import { createRequestHandler } from './request-handler';
+import { signIn } from './testing/send-app-request';
 
-let local: LocalCompany;
+let local: LocalBackend;
 let maya: Person;
 let tomas: Person;
 
 beforeEach(async () => {
-  local = new LocalCompany();
+  local = new LocalBackend();
   maya = person('maya.lindqvist');
   tomas = person('tomas.ribeiro');
   await signIn(local, maya);
@@ -37,10 +37,10 @@ const person = (name: string) =>
 const spendable = async () => Number((await run(home.fetchAppStartUpData)).points);
 
 it('moves a nomination through its levels, takes the points from a budget and publishes the award', async () => {
-  const id = waitingNomination({ company: local.company, user: maya });
+  const id = pendingNominationId({ company: local.company, user: maya });
   const [next] = await run(awards.fetchNextLevelApprovers, id);
   const nomination = await run(awards.fetchNominationDetails, id);
-  const { nomineeDetails, points: worth } = nomination;
+  const { nomineeDetails, points: value } = nomination;
   const approval = { nomination, message: 'Yes!' };
   const nominee = people(local.company).get(nomineeDetails.userDetailsData[0]?.employeeUserId ?? 0);
 
@@ -63,19 +63,19 @@ it('moves a nomination through its levels, takes the points from a budget and pu
   });
 
   await signIn(local, nominee);
-  const before = await spendable();
+  const previous = await spendable();
   await signIn(local, people(local.company).get(Number(next?.employeeUserId)));
   const payable = await run(budgets.fetchBudgetListByAwardId, {
     awardId: 'award-team-star',
     nominationId: id,
   });
-  const budget = payable.find(({ balance }) => balance >= worth);
+  const budget = payable.find(({ balance }) => balance >= value);
   await run(awards.approveNomination, { ...approval, budgetId: budget?.budgetId });
-  const left = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
-  expect(left[0]?.balance).toBe((budget?.balance ?? 0) - worth);
+  const remaining = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
+  expect(remaining[0]?.balance).toBe((budget?.balance ?? 0) - value);
 
   await signIn(local, nominee);
-  expect(await spendable()).toBe(before + worth);
+  expect(await spendable()).toBe(previous + value);
   expect(posts(local.company).all[0]).toMatchObject({ kind: 'awards', people: [nominee.id] });
 });
 
@@ -131,26 +131,26 @@ it('returns the remaining points of a deleted budget to its owner', async () => 
   const budgetId = ownBudget({ company: local.company, user: maya });
   const shares = await run(budgets.getBudgetCoOwners, budgetId);
   const generalBalance = async () => (await run(budgets.getBudgetList, 0)).gen[0]?.balance ?? 0;
-  const before = await generalBalance();
+  const previous = await generalBalance();
   await run(budgets.deleteBudget, budgetId);
   const total = shares.reduce((sum, { balance }) => sum + balance, 0);
-  expect(await generalBalance()).toBe(before + total);
+  expect(await generalBalance()).toBe(previous + total);
 });
 
 it('charges an order in the store only once, and shows its code only to the buyer', async () => {
-  const before = await spendable();
-  const answer = answering(local);
+  const previous = await spendable();
+  const mockReply = createRequestHandler(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
-  const store = await answer(new Request(landingPage));
+  const store = await mockReply(new Request(landingPage));
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
-  const send = () => answer(new Request(address, { method: 'POST', body }));
+  const send = () => mockReply(new Request(address, { method: 'POST', body }));
   // Browsers may submit a form twice, such as after going back.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
-  expect(await (await answer(new Request(outcome))).text()).toContain('Order Id: ');
+  expect(await (await mockReply(new Request(outcome))).text()).toContain('Order Id: ');
 
-  expect(await spendable()).toBe(before - 500);
+  expect(await spendable()).toBe(previous - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');
   const request = { orderId: order?.orderId ?? '', timestamp: '1', hash: 'a'.repeat(64) };
   expect(await run(orders.fetchVoucherDetails, request)).toHaveLength(1);
@@ -169,9 +169,9 @@ it('returns an account statement whose entries add up to the balance on the home
   const lines: AccountStatementDataModel[] = [];
   for (let page = 0, more = true; more; page++) {
     const request = { input: undefined, offset: lines.length, page };
-    const found = await run(points.fetchPointsHistory, request);
-    lines.push(...found);
-    more = found.length > 0;
+    const results = await run(points.fetchPointsHistory, request);
+    lines.push(...results);
+    more = results.length > 0;
   }
   expect(lines[0]?.balance).toBe(await spendable());
   expect(new Set(lines.map(String)).size).toBe(lines.length);
@@ -199,7 +199,7 @@ const alerts = (dismissed: boolean) =>
 
 it('counts as many alerts as it lists, even in the first hours of a month', async () => {
   vi.setSystemTime(new Date(2027, 2, 1, 1));
-  local = new LocalCompany();
+  local = new LocalBackend();
   await signIn(local, person('noor.haddad'));
   const { recommendationCount } = await run(notifications.fetchRecommendationCount);
   expect(await alerts(false)).toHaveLength(recommendationCount);

@@ -1,4 +1,3 @@
-import type { Handler } from './call';
 import { control } from './endpoints/control';
 import { graph } from './endpoints/graph';
 import { media } from './endpoints/media';
@@ -11,11 +10,12 @@ import {
   signOut,
 } from './endpoints/sign-in';
 import { readFile, storeFile } from './endpoints/storage';
-import { handbook, leaflet } from './pages/leaflets';
 import { connectLinkedin } from './pages/linkedin';
 import { giftCard, store } from './pages/public';
 import { signInPage } from './pages/sign-in';
+import { showHandbookPage, showTextPage } from './pages/text-pages';
 import { websitePage } from './pages/website';
+import type { Handler } from './request-context';
 
 /** The paths that the backend handles. The app handles all others. */
 export const routes: readonly (readonly [methods: string, path: RegExp, handler: Handler])[] = [
@@ -31,11 +31,11 @@ export const routes: readonly (readonly [methods: string, path: RegExp, handler:
   ['PUT', /^\/chef\/storage\/(.+)$/, storeFile],
   ['GET POST', /^\/chef\/home\/(.+)$/, websitePage],
   ['GET POST', /^\/chef\/integration\/oauth\/(.+)$/, connectLinkedin],
-  ['GET', /^\/chef\/handbook\/([^/]+)$/, handbook],
+  ['GET', /^\/chef\/handbook\/([^/]+)$/, showHandbookPage],
   ['GET', /^\/chef\/gift-card\/([^/]+)$/, giftCard],
   ['GET', /^\/chef\/store\/([^/]+)$/, store],
   ['GET POST', /^\/accounts\/login$/, signInPage],
-  ['GET', /^\/(?:accounts|support|public)\//, leaflet],
+  ['GET', /^\/(?:accounts|support|public)\//, showTextPage],
   ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
   ['GET', /^\/__company\/(received|examples)$/, control],
   ['POST', /^\/__company\/(.+)$/, control],

@@ -1,13 +1,13 @@
 import { demoPassword } from './company/accounts';
 import { people } from './company/people/people';
-import type { LocalCompany, Settings } from './local-company';
+import type { BackendSettings, LocalBackend } from './local-backend';
 
-interface ServerSettings extends Settings {
+interface ServerSettings extends BackendSettings {
   readonly port: number;
   readonly host: string;
 }
 
-export function settingsFrom(environment: NodeJS.ProcessEnv): ServerSettings {
+export function readSettings(environment: NodeJS.ProcessEnv): ServerSettings {
   const { PORT, HOST, SIGN_IN, BACKEND, FEED_LENGTH } = environment;
   return {
     port: Number(PORT || 4200),
@@ -20,7 +20,10 @@ export function settingsFrom(environment: NodeJS.ProcessEnv): ServerSettings {
   };
 }
 
-export function welcome(port: number, { company, settings: { backend } }: LocalCompany): string {
+export function startUpMessage(
+  port: number,
+  { company, settings: { backend } }: LocalBackend,
+): string {
   const demo = people(company).withEmail(`maya.lindqvist@${company.domain}`);
   const account = backend
     ? `  Backend    ${backend}`

@@ -1,14 +1,14 @@
 import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { buildWhatChanged } from './lib/build.mjs';
-import { provideChromium } from './lib/chromium.mjs';
+import { buildIfChanged } from './lib/build.mjs';
+import { ensureChromium } from './lib/chromium.mjs';
 import { installPackages, stop } from './lib/install.mjs';
 
 installPackages();
-if (!provideChromium()) {
+if (!ensureChromium()) {
   stop('No browser found: install Chromium or Chrome, or name its program in CHROMIUM.');
 }
-await buildWhatChanged();
+await buildIfChanged();
 
 // Bundle the benchmarks like the app. The development server would distort the results.
 const { build } = await import('vite');
@@ -29,8 +29,10 @@ for (const name of names) {
   const file = pathToFileURL(`${outDir}/${name.replace(/\.ts$/, '.js')}`).href;
   /** @type {{ default: import('./bench/measurement').Measure }} */
   const { default: measure } = await import(file);
-  for (const { name: what, ratio, atMost, detail } of await measure()) {
-    const mark = ratio <= atMost ? '✓' : '✗';
-    console.log(`${mark} ${what}: ${ratio.toFixed(2)} times (at most ${atMost}; ${detail})`);
+  for (const { name: description, ratio, maxRatio, detail } of await measure()) {
+    const mark = ratio <= maxRatio ? '✓' : '✗';
+    console.log(
+      `${mark} ${description}: ${ratio.toFixed(2)} times (at most ${maxRatio}; ${detail})`,
+    );
   }
 }

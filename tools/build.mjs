@@ -1,5 +1,5 @@
-import { buildWhatChanged } from './lib/build.mjs';
+import { buildIfChanged } from './lib/build.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
-await buildWhatChanged();
+await buildIfChanged();

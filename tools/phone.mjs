@@ -2,8 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir, hostname } from 'node:os';
 import { join } from 'node:path';
-import { buildWhatChanged } from './lib/build.mjs';
-import { capacitor } from './lib/capacitor.mjs';
+import { buildIfChanged } from './lib/build.mjs';
+import { runCapacitor } from './lib/capacitor.mjs';
 import { installPackages, stop } from './lib/install.mjs';
 
 const phones = {
@@ -35,8 +35,8 @@ const { maker, places, keys, company } = phones[name];
 const server = process.env.SERVER;
 
 installPackages();
-await buildWhatChanged();
-if (capacitor(['sync', name]).status !== 0) stop('The project could not be brought up to date.');
+await buildIfChanged();
+if (runCapacitor(['sync', name]).status !== 0) stop('The project could not be brought up to date.');
 
 console.log();
 if (!existsSync(keys)) {
@@ -44,21 +44,21 @@ if (!existsSync(keys)) {
 }
 if (server) {
   console.log(`The phone loads the app from ${server}, as long as that runs.`);
-  if (name === 'android') lendPort(new URL(server));
+  if (name === 'android') forwardPort(new URL(server));
 } else {
   console.log(
     `The app talks to its deployment. To try it with the made-up company instead:\n${company}`,
   );
 }
 if (!places.some(existsSync)) stop(`The project is ready. What is missing to open it is ${maker}.`);
-capacitor(['open', name]);
+runCapacitor(['open', name]);
 console.log('Choose the phone there, and press Run.');
 
 /**
  * Forwards a port of the connected Android device to this machine, so that localhost works on both.
  * @param {URL} address
  */
-function lendPort(address) {
+function forwardPort(address) {
   if (address.hostname !== 'localhost') return;
   const usual = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
   const sdk = process.env.ANDROID_HOME ?? join(homedir(), usual);

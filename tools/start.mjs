@@ -1,7 +1,7 @@
-import { buildWhatChanged } from './lib/build.mjs';
+import { buildIfChanged } from './lib/build.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
-await buildWhatChanged();
+await buildIfChanged();
 const built = '../dist/service/main.js';
 await import(built);

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { provideChromium } from './lib/chromium.mjs';
+import { ensureChromium } from './lib/chromium.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
@@ -19,7 +19,7 @@ const checks = {
 };
 
 const running = Object.entries(checks).map(([name, command]) => ({ name, ...start(command) }));
-const chromium = provideChromium();
+const chromium = ensureChromium();
 
 /** @type {{ name: string; passed: boolean }[]} */
 const outcomes = [];
@@ -30,7 +30,7 @@ for (const { name, said, passed } of running) {
 }
 
 console.log('\n── journeys');
-outcomes.push({ name: 'journeys', passed: await runJourneys() });
+outcomes.push({ name: 'journeys', passed: await runEndToEndTests() });
 
 console.log();
 for (const { name, passed } of outcomes) console.log(`${passed ? '✓' : '✗'} ${name}`);
@@ -48,21 +48,21 @@ function start(command) {
     env: { ...process.env, ...(isTerminal && { FORCE_COLOR: '1' }) },
   });
   /** @type {Buffer[]} */
-  const said = [];
+  const output = [];
   for (const stream of [program.stdout, program.stderr]) {
-    stream.on('data', (part) => said.push(part));
+    stream.on('data', (part) => output.push(part));
   }
-  return { said, passed: endOf(program) };
+  return { said: output, passed: waitForExit(program) };
 }
 
-async function runJourneys() {
+async function runEndToEndTests() {
   if (!chromium) {
     console.error('No browser found: install Chromium or Chrome, or name its program in CHROMIUM.');
     return false;
   }
   const command = ['node_modules/@playwright/test/cli.js', 'test'];
   const env = { ...process.env, CHROMIUM: chromium };
-  return endOf(spawn(process.execPath, command, { stdio: 'inherit', env }));
+  return waitForExit(spawn(process.execPath, command, { stdio: 'inherit', env }));
 }
 
 /**
@@ -70,7 +70,7 @@ async function runJourneys() {
  * @param {import('node:child_process').ChildProcess} program
  * @returns {Promise<boolean>}
  */
-function endOf(program) {
+function waitForExit(program) {
   return new Promise((resolve) => {
     program.on('close', (status) => resolve(status === 0));
   });

@@ -1,4 +1,4 @@
-import { NotPossible } from '../company/not-possible';
+import { RuleViolation } from '../company/rule-violation';
 
 interface Outcome {
   readonly success: 0 | 1;
@@ -10,12 +10,12 @@ interface Outcome {
  * Runs an action, and returns its success with a message. If a rule forbids the action, the message
  * says why.
  */
-export function outcomeOf(done: string, act: () => void): Outcome {
+export function runWithOutcome(done: string, action: () => void): Outcome {
   try {
-    act();
+    action();
     return { success: 1, message: done, profanity: '' };
   } catch (error) {
-    if (!(error instanceof NotPossible)) throw error;
+    if (!(error instanceof RuleViolation)) throw error;
     const { message, profanity } = error;
     return { success: 0, message, profanity };
   }

@@ -2,12 +2,12 @@ import { EmployeeDetailDataModel, UserDetailsDataNetwork } from '#/models/people
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
-import type { Context } from './operation';
+import type { OperationContext } from './operation';
 
-type Media = Pick<Context, 'media'>;
+type MediaContext = Pick<OperationContext, 'mediaUrl'>;
 
 /** All fields of a colleague. Each record takes those that it declares. */
-export const employeeFields = (person: Person, { media }: Media) => ({
+export const employeeFields = (person: Person, { mediaUrl }: MediaContext) => ({
   employeeUserId: person.id,
   employeeEntityId: entityIdOf(person),
   employeeFirstName: person.firstName,
@@ -16,26 +16,26 @@ export const employeeFields = (person: Person, { media }: Media) => ({
   employeeFullName: person.fullName,
   employeeEmail: person.email,
   employeeStatus: 1,
-  profileImageDp: media(person.picture),
+  profileImageDp: mediaUrl(person.picture),
   departmentName: person.department,
   designationName: person.designation,
   accessRoleName: person.role,
 });
 
-export const userDetailsOf = (person: Person, context: Media) =>
+export const userDetailsOf = (person: Person, context: MediaContext) =>
   new UserDetailsDataNetwork(employeeFields(person, context));
 
-export const employeeOf = (person: Person, context: Media) =>
+export const toEmployee = (person: Person, context: MediaContext) =>
   new EmployeeDetailDataModel(employeeFields(person, context));
 
 /** A second id, which budgets and the directory use for a person. */
 export const entityIdOf = ({ id }: Person) => `entity-${id}`;
 
 /** The Base64 form of the id, which celebrations and links use. */
-export const encodedIdOf = ({ id }: Person) => Buffer.from(String(id)).toString('base64');
+export const encodeId = ({ id }: Person) => Buffer.from(String(id)).toString('base64');
 
 /** Finds a person by an id, which may be a number, a decimal string or its Base64 form. */
-export function personWith(company: Company, id: unknown): Person | undefined {
+export function findPerson(company: Company, id: unknown): Person | undefined {
   const text = String(id ?? '');
   const plain = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();
   return people(company).find(Number(plain));

@@ -3,23 +3,23 @@ import { isObject } from '#/core/records/fields';
 /** The variables of a request. All of them are optional. */
 export type Variables = Readonly<Record<string, unknown>>;
 
-export function textIn(variables: Variables, name: string, otherwise = ''): string {
+export function getText(variables: Variables, name: string, otherwise = ''): string {
   const value = variables[name];
   return typeof value === 'string' || typeof value === 'number' ? String(value) : otherwise;
 }
 
-export function numberIn(variables: Variables, name: string, otherwise = 0): number {
+export function getNumber(variables: Variables, name: string, otherwise = 0): number {
   const value = Number(variables[name] ?? Number.NaN);
   return Number.isFinite(value) ? value : otherwise;
 }
 
-export function mapIn(variables: Variables, name: string): Variables {
+export function getMap(variables: Variables, name: string): Variables {
   const value = variables[name];
   return isObject(value) ? value : {};
 }
 
 /** Returns the part of a list that the variables `offset` and `limit` select. */
-export function pageOf<T>(list: readonly T[], variables: Variables): readonly T[] {
-  const offset = numberIn(variables, 'offset');
-  return list.slice(offset, offset + numberIn(variables, 'limit', 10));
+export function getPage<T>(list: readonly T[], variables: Variables): readonly T[] {
+  const offset = getNumber(variables, 'offset');
+  return list.slice(offset, offset + getNumber(variables, 'limit', 10));
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { area, type Company } from './company';
+import { type Company, companyArea } from './company';
 import { people } from './people/people';
 import type { Person } from './people/person';
 
@@ -14,7 +14,7 @@ class Accounts {
   private readonly identified = new Map<string, number>();
   private readonly links = new Map<string, number>();
   /** Session tokens, by the sign-in link that started them. */
-  private readonly followed = new Map<string, string>();
+  private readonly linkSessions = new Map<string, string>();
 
   constructor(private readonly company: Company) {}
 
@@ -36,7 +36,7 @@ class Accounts {
 
   /** Returns a token for the second step of the sign-in, in which the user enters the password. */
   identify(person: Person): string {
-    return issue(this.identified, person);
+    return issueToken(this.identified, person);
   }
 
   identifiedBy(token: string): Person | undefined {
@@ -45,23 +45,23 @@ class Accounts {
 
   /** Returns a link that signs a user of the website in to the app. */
   issueLink(person: Person): string {
-    return issue(this.links, person);
+    return issueToken(this.links, person);
   }
 
   /**
    * Returns the session token for a sign-in link. The app may request it again if the response was
    * lost, and then gets the same token. The link stops working when the session ends.
    */
-  followLink(link: string): string | undefined {
-    const holder = people(this.company).find(this.links.get(link) ?? 0);
-    const token = this.followed.get(link) ?? (holder && this.startSession(holder));
+  openLinkSession(link: string): string | undefined {
+    const match = people(this.company).find(this.links.get(link) ?? 0);
+    const token = this.linkSessions.get(link) ?? (match && this.startSession(match));
     if (!token || !this.sessions.has(token)) return undefined;
-    this.followed.set(link, token);
+    this.linkSessions.set(link, token);
     return token;
   }
 
   startSession(person: Person): string {
-    return issue(this.sessions, person);
+    return issueToken(this.sessions, person);
   }
 
   signedIn(token: string): Person | undefined {
@@ -77,10 +77,10 @@ class Accounts {
   }
 }
 
-function issue(tokens: Map<string, number>, person: Person): string {
+function issueToken(tokens: Map<string, number>, person: Person): string {
   const token = randomUUID();
   tokens.set(token, person.id);
   return token;
 }
 
-export const accounts = area('accounts', (company) => new Accounts(company));
+export const accounts = companyArea('accounts', (company) => new Accounts(company));

@@ -15,12 +15,12 @@ export class Company {
 /**
  * Defines an area of the company, which is created on first use:
  *
- *     export const orders = area('orders', (company, random) => new Orders(people(company), random));
+ *     export const orders = companyArea('orders', (company, random) => new Orders(people(company), random));
  *     orders(company).place(…)
  *
  * Each area has its own random numbers, so that changes to one area don't affect the others.
  */
-export function area<State>(
+export function companyArea<State>(
   name: string,
   build: (company: Company, random: Random) => State,
 ): (company: Company) => State {
@@ -35,8 +35,8 @@ export function area<State>(
   };
 }
 
-const day = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** Returns the time that is the given number of days before the start of the local backend. */
-export const daysBefore = (company: Company, days: number) =>
-  new Date(company.founded.getTime() - days * day);
+export const daysBeforeStart = (company: Company, days: number) =>
+  new Date(company.founded.getTime() - days * DAY_MS);

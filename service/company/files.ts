@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { area } from './company';
+import { companyArea } from './company';
 
 export interface StoredFile {
   readonly content: Uint8Array<ArrayBuffer>;
@@ -13,7 +13,7 @@ class Files {
   private readonly signatures = new Map<string, string>();
 
   keep(name: string, file: StoredFile): string {
-    const path = `uploads/${randomUUID()}/${withoutFolders(name)}`;
+    const path = `uploads/${randomUUID()}/${removeFolders(name)}`;
     this.stored.set(path, file);
     return path;
   }
@@ -23,7 +23,7 @@ class Files {
   }
 
   signForWriting(folder: string, name: string): string {
-    return this.sign('PUT', `${withoutFolders(folder)}/${randomUUID()}/${withoutFolders(name)}`);
+    return this.sign('PUT', `${removeFolders(folder)}/${randomUUID()}/${removeFolders(name)}`);
   }
 
   signForReading(path: string): string {
@@ -45,6 +45,6 @@ class Files {
   }
 }
 
-const withoutFolders = (name: string) => encodeURIComponent(name.split(/[\\/]/).at(-1) ?? name);
+const removeFolders = (name: string) => encodeURIComponent(name.split(/[\\/]/).at(-1) ?? name);
 
-export const files = area('files', () => new Files());
+export const files = companyArea('files', () => new Files());

@@ -5,16 +5,16 @@ import type { Person } from './people/person';
 import type { Post } from './posts/post';
 import { posts } from './posts/posts';
 
-export const actions = [
+export const scoredActionTypes = [
   { code: 'award_received', name: 'Receive an award', credits: 50 },
   { code: 'thanks_received', name: 'Be thanked by a colleague', credits: 10 },
   { code: 'thanks_given', name: 'Thank a colleague', credits: 5 },
   { code: 'post_written', name: 'Write a post', credits: 3 },
   { code: 'comment_written', name: 'Comment on a post', credits: 1 },
 ] as const;
-type ActionCode = (typeof actions)[number]['code'];
+type ActionCode = (typeof scoredActionTypes)[number]['code'];
 
-export interface Place {
+export interface RankedPerson {
   readonly person: Person;
   readonly credits: number;
   /** Starts at 1. People with equal credits have the same rank. */
@@ -30,17 +30,17 @@ interface Filter {
 }
 
 /** Returns all people with credits, the highest first. */
-export function ranking(company: Company, filter: Filter = {}): readonly Place[] {
+export function ranking(company: Company, filter: Filter = {}): readonly RankedPerson[] {
   const { from, until, action, departmentIds, siteIds } = filter;
   const credits = new Map<number, number>();
   for (const post of posts(company).all) {
-    for (const [code, personId, at] of deedsIn(post)) {
+    for (const [code, personId, at] of scoredActions(post)) {
       if ((from && at < from) || (until && at >= until) || (action && action !== code)) continue;
-      const worth = actions.find((each) => each.code === code)?.credits ?? 0;
-      credits.set(personId, (credits.get(personId) ?? 0) + worth);
+      const value = scoredActionTypes.find((action) => action.code === code)?.credits ?? 0;
+      credits.set(personId, (credits.get(personId) ?? 0) + value);
     }
   }
-  const allSites = sitesOf(company);
+  const allSites = listSites(company);
   return people(company)
     .all.filter(
       ({ id, department, country }) =>
@@ -58,16 +58,22 @@ export function ranking(company: Company, filter: Filter = {}): readonly Place[]
 
 /** Departments and locations are identified by their position in these lists, starting at 1. */
 export const departmentNames = departments.map(({ name }) => name);
-export const sitesOf = (company: Company) =>
+export const listSites = (company: Company) =>
   [...new Set(people(company).all.map((person) => person.country))].sort();
 
-type Deed = readonly [code: ActionCode, personId: number, at: Date];
+type ScoredAction = readonly [code: ActionCode, personId: number, at: Date];
 
-function deedsIn({ kind, authorId, people: named, writtenAt, comments }: Post): Deed[] {
-  const commented = comments.map((each): Deed => {
-    return ['comment_written', each.authorId, each.writtenAt];
+function scoredActions({
+  kind,
+  authorId,
+  people: named,
+  writtenAt,
+  comments,
+}: Post): ScoredAction[] {
+  const commented = comments.map((comment): ScoredAction => {
+    return ['comment_written', comment.authorId, comment.writtenAt];
   });
-  const received = (code: ActionCode) => named.map((id): Deed => [code, id, writtenAt]);
+  const received = (code: ActionCode) => named.map((id): ScoredAction => [code, id, writtenAt]);
   switch (kind) {
     case 'awards':
       return [...commented, ...received('award_received')];

@@ -1,4 +1,4 @@
-import { area } from './company';
+import { companyArea } from './company';
 
 /** Ids of the people who allow posts to their LinkedIn profile. */
-export const linkedin = area('linkedin', () => new Set<number>());
+export const linkedinUsers = companyArea('linkedin', () => new Set<number>());

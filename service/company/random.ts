@@ -4,7 +4,7 @@ export class Random {
 
   constructor(seed: string) {
     this.state = [...seed].reduce(
-      (hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619),
+      (hash, character) => Math.imul(hash ^ character.charCodeAt(0), 16777619),
       2166136261,
     );
   }
@@ -22,7 +22,7 @@ export class Random {
     return least + Math.floor(this.next() * (most - least + 1));
   }
 
-  chance(likelihood: number): boolean {
+  hasChance(likelihood: number): boolean {
     return this.next() < likelihood;
   }
 
@@ -31,13 +31,13 @@ export class Random {
   }
 
   /** Returns different elements in random order. If there are fewer than `count`, it returns all. */
-  some<T>(from: readonly T[], count: number): T[] {
-    const left = [...from];
-    return Array.from({ length: Math.min(count, left.length) }, () => {
-      const index = this.between(0, left.length - 1);
-      const taken = left[index] as T;
-      left[index] = left.at(-1) as T;
-      left.pop();
+  sample<T>(from: readonly T[], count: number): T[] {
+    const remaining = [...from];
+    return Array.from({ length: Math.min(count, remaining.length) }, () => {
+      const index = this.between(0, remaining.length - 1);
+      const taken = remaining[index] as T;
+      remaining[index] = remaining.at(-1) as T;
+      remaining.pop();
       return taken;
     });
   }

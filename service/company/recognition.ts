@@ -2,12 +2,12 @@ import { generalBudgetOf } from './budgets/budget';
 import { budgets } from './budgets/budgets';
 import type { Company } from './company';
 import { groups } from './groups/groups';
-import { NotPossible } from './not-possible';
 import type { Person } from './people/person';
 import { asRichText } from './plain-text';
-import { ledger } from './points';
+import { pointsLedger } from './points';
 import type { Post } from './posts/post';
 import { posts } from './posts/posts';
+import { RuleViolation } from './rule-violation';
 
 interface Recognition
   extends Pick<Post, 'authorId' | 'people' | 'points' | 'coreValueId' | 'attachments'> {
@@ -16,8 +16,8 @@ interface Recognition
 }
 
 /** Publishes a thank-you or an award to the whole company. */
-export function announce(company: Company, { text, ...about }: Recognition): void {
-  const groupId = groups(company).everyone.id;
+export function announceRecognition(company: Company, { text, ...about }: Recognition): void {
+  const groupId = groups(company).companyGroup.id;
   posts(company).add({ ...about, groupId, message: asRichText(text) });
 }
 
@@ -28,16 +28,21 @@ interface Thanks {
   readonly points: number;
 }
 
-export function thank(company: Company, giver: Person, receiver: Person, thanks: Thanks): void {
+export function thankColleague(
+  company: Company,
+  giver: Person,
+  receiver: Person,
+  thanks: Thanks,
+): void {
   const { text, points, coreValueId } = thanks;
-  if (receiver === giver) throw new NotPossible('You can’t thank yourself.');
-  if (text.trim() === '') throw new NotPossible('Please say what you are thankful for.');
+  if (receiver === giver) throw new RuleViolation('You can’t thank yourself.');
+  if (text.trim() === '') throw new RuleViolation('Please say what you are thankful for.');
   if (points !== 0) {
     budgets(company).spend(giver, generalBudgetOf(giver), points, 'Thanks given');
     const reason = `Thanks from ${giver.fullName}`;
-    ledger(company).add({ pot: 'earned', personId: receiver.id, amount: points, reason });
+    pointsLedger(company).add({ account: 'earned', personId: receiver.id, amount: points, reason });
   }
   const [authorId, people] = [giver.id, [receiver.id]];
   const about = { authorId, people, points, coreValueId, text, attachments: [] };
-  announce(company, { ...about, kind: 'appreciate' });
+  announceRecognition(company, { ...about, kind: 'appreciate' });
 }

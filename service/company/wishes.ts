@@ -1,4 +1,4 @@
-import { area, type Company } from './company';
+import { type Company, companyArea } from './company';
 import { people } from './people/people';
 import type { Person } from './people/person';
 import { congratulations } from './posts/texts/congratulations';
@@ -24,30 +24,30 @@ class Wishes {
 
   /** Returns the wishes for an event, newest first. */
   for(occasion: Occasion): readonly Wish[] {
-    return this.#boards.get(boardOf(occasion)) ?? this.#first(occasion);
+    return this.#boards.get(boardKey(occasion)) ?? this.#first(occasion);
   }
 
   add(occasion: Occasion, wish: Wish): void {
-    this.#boards.set(boardOf(occasion), [wish, ...this.for(occasion)]);
+    this.#boards.set(boardKey(occasion), [wish, ...this.for(occasion)]);
   }
 
   /** Creates sample wishes for events that have already begun. */
   #first(occasion: Occasion): readonly Wish[] {
     const { event, day, person } = occasion;
     if (!(new Date(day) <= new Date())) return [];
-    const random = new Random(boardOf(occasion));
+    const random = new Random(boardKey(occasion));
     const close = people(this.company).all.filter(
       ({ id, department }) => id !== person.id && department === person.department,
     );
-    const authors = random.some(close, random.between(1, 3));
-    const texts = random.some(congratulations[event] ?? [], authors.length);
-    return texts.map((text, place) => ({
-      authorId: authors[place]?.id ?? person.id,
+    const authors = random.sample(close, random.between(1, 3));
+    const texts = random.sample(congratulations[event] ?? [], authors.length);
+    return texts.map((text, index) => ({
+      authorId: authors[index]?.id ?? person.id,
       text: text.replace('{1}', person.firstName),
     }));
   }
 }
 
-const boardOf = ({ event, day, person }: Occasion) => `${event} ${day} ${person.id}`;
+const boardKey = ({ event, day, person }: Occasion) => `${event} ${day} ${person.id}`;
 
-export const wishes = area('wishes', (company) => new Wishes(company));
+export const wishes = companyArea('wishes', (company) => new Wishes(company));

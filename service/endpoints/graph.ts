@@ -1,41 +1,45 @@
-import type { Context, Operations } from '../api/operation';
+import type { OperationContext, OperationTable } from '../api/operation';
 import type { Variables } from '../api/variables';
-import { type Call, type Handler, serviceAddress, signedInPerson } from '../call';
 import type { Person } from '../company/people/person';
-import { Refusal } from '../http/refusal';
+import { ErrorReply } from '../http/error-reply';
+import { type Handler, type RequestContext, serviceUrl, signedInPerson } from '../request-context';
 
 // Loads all files in `operations`, so that a new one needs no registration.
-const areas = import.meta.glob<Operations>('../operations/*.ts', {
+const operationModules = import.meta.glob<OperationTable>('../operations/*.ts', {
   eager: true,
   import: 'operations',
 });
-const operations: Operations = Object.assign({}, ...Object.values(areas));
+const operations: OperationTable = Object.assign({}, ...Object.values(operationModules));
 
 /** The endpoint of nearly all operations. */
-export const graph: Handler = async (call) => {
-  const { query, tag, variables, isForm, files } = await readBody(call.request);
-  const [tagInPath, queryInPath] = call.parts;
+export const graph: Handler = async (context) => {
+  const { query, tag, variables, isForm, files } = await readBody(context.request);
+  const [tagInPath, queryInPath] = context.parts;
   // Requests with form data have no operation in their URL.
   if (!isForm && (tagInPath !== tag || queryInPath !== query)) {
-    throw new Refusal(404, 'GRAPH-404', `The address does not fit the operation "${query}".`);
+    throw new ErrorReply(404, 'GRAPH-404', `The address does not fit the operation "${query}".`);
   }
-  return call.local.receive(query, async () => {
-    const user = signedInPerson(call);
+  return context.backend.receive(query, async () => {
+    const user = signedInPerson(context);
     const operation = operations[query];
     if (!operation) {
       console.warn(`No function in service/operations answers "${query}" yet.`);
-      throw new Refusal(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
+      throw new ErrorReply(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
     }
-    return Response.json(await operation(variables, contextOf(call, user, files)));
+    return Response.json(await operation(variables, createContext(context, user, files)));
   });
 };
 
-const contextOf = (call: Call, user: Person, files: readonly File[]): Context => ({
-  company: call.company,
+const createContext = (
+  context: RequestContext,
+  user: Person,
+  files: readonly File[],
+): OperationContext => ({
+  company: context.company,
   user,
   files,
-  media: (path) => path && serviceAddress(call, `media/download/${path}`),
-  address: (path) => serviceAddress(call, path),
+  mediaUrl: (path) => path && serviceUrl(context, `media/download/${path}`),
+  baseUrl: (path) => serviceUrl(context, path),
 });
 
 interface GraphBody {
@@ -51,7 +55,7 @@ async function readBody(request: Request): Promise<GraphBody> {
   const form = isForm ? await request.formData() : undefined;
   const body = form ? JSON.parse(String(form.get('request_data'))) : await request.json();
   if (typeof body?.tag !== 'string' || typeof body.query !== 'string') {
-    throw new Refusal(400, 'GRAPH-400', 'An operation needs a "tag" and a "query".');
+    throw new ErrorReply(400, 'GRAPH-400', 'An operation needs a "tag" and a "query".');
   }
   const attachments = form?.getAll('attachments') ?? [];
   return {

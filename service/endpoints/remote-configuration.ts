@@ -1,13 +1,16 @@
-import type { Handler } from '../call';
+import type { Handler } from '../request-context';
 
 const environments = ['testing', 'staging', 'production'];
 
 /** Formats a value like the remote configuration service: as JSON with a section for each environment. */
-const forAll = (section: object) =>
+const forAllEnvironments = (section: object) =>
   JSON.stringify(Object.fromEntries(environments.map((name) => [name, section])));
 
 /** Returns the default configuration by key. */
-const sections = (origin: string, webSignIn?: boolean): Readonly<Record<string, object>> => ({
+const configurationSections = (
+  origin: string,
+  webSignIn?: boolean,
+): Readonly<Record<string, object>> => ({
   application_version: { current_version: 1, min_version: 1, new: '' },
   budget: {
     enable_budget: true,
@@ -26,9 +29,9 @@ const sections = (origin: string, webSignIn?: boolean): Readonly<Record<string, 
 });
 
 /** The remote configuration. Native apps load it from Firebase instead. */
-export const remoteConfiguration: Handler = ({ url, local }) => {
-  const values = Object.entries(sections(url.origin, local.settings.webSignIn)).map(
-    ([key, section]) => [key, forAll({ ...section, ...local.configuration[key] })],
+export const remoteConfiguration: Handler = ({ url, backend }) => {
+  const values = Object.entries(configurationSections(url.origin, backend.settings.webSignIn)).map(
+    ([key, section]) => [key, forAllEnvironments({ ...section, ...backend.configuration[key] })],
   );
   return Response.json(
     { ...Object.fromEntries(values), isLogEnabled: false },

@@ -1,50 +1,54 @@
-import { approversAt } from '../company/awards/approvers';
-import { decisionOn } from '../company/awards/nomination';
+import { findApprovers } from '../company/awards/approvers';
+import { getDecision } from '../company/awards/nomination';
 import { nominations } from '../company/awards/nominations';
 import { budgets } from '../company/budgets/budgets';
 import { budgetRequests } from '../company/budgets/requests';
 import { notifications } from '../company/notifications/notifications';
 import { orders } from '../company/orders/orders';
 import { surveys } from '../company/surveys/surveys';
-import type { Scene } from './scene';
+import type { ExampleContext } from './example-context';
 
 // Functions that return the id of a suitable example, for tests and for the routes that end-to-end tests open.
 
 /** A nomination that waits for the user and needs another approval afterwards. */
-const waiting = ({ company, user }: Scene) =>
+const findPendingNomination = ({ company, user }: ExampleContext) =>
   nominations(company)
-    .waitingFor(user)
+    .awaitingApprovalBy(user)
     .find(({ award }) => award.levels > 1);
 
-export const waitingNomination = (scene: Scene) => waiting(scene)?.id ?? '';
+export const pendingNominationId = (context: ExampleContext) =>
+  findPendingNomination(context)?.id ?? '';
 
 /** Returns a person who can approve this nomination next. */
-export const nextApprover = (scene: Scene) => {
-  const nomination = waiting(scene);
-  return String(nomination && approversAt(scene.company, 2, nomination)[0]?.id);
+export const nextApprover = (context: ExampleContext) => {
+  const nomination = findPendingNomination(context);
+  return String(nomination && findApprovers(context.company, 2, nomination)[0]?.id);
 };
 
-export const givenAward = ({ company, user }: Scene) => {
-  const own = nominations(company).by(user);
-  return own.find((nomination) => decisionOn(nomination) === 'approved')?.id ?? '';
+export const givenAward = ({ company, user }: ExampleContext) => {
+  const ownNominations = nominations(company).nominatedBy(user);
+  return ownNominations.find((nomination) => getDecision(nomination) === 'approved')?.id ?? '';
 };
 
-export const ownBudget = ({ company, user }: Scene) => budgets(company).of(user)[0]?.id ?? 0;
+export const ownBudget = ({ company, user }: ExampleContext) =>
+  budgets(company).listFor(user)[0]?.id ?? 0;
 
 /** Returns a budget of another owner, from whom the user can request points. */
-export const sharedBudget = ({ company, user }: Scene) => {
-  const all = budgets(company).of(user);
+export const sharedBudget = ({ company, user }: ExampleContext) => {
+  const all = budgets(company).listFor(user);
   return all.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0;
 };
 
-export const budgetRequest = ({ company, user }: Scene) =>
-  budgetRequests(company).openTo(user)[0]?.id ?? 0;
+export const budgetRequest = ({ company, user }: ExampleContext) =>
+  budgetRequests(company).openRequestsTo(user)[0]?.id ?? 0;
 
-export const notice = ({ company, user }: Scene) => notifications(company).of(user)[0]?.id ?? '';
+export const notice = ({ company, user }: ExampleContext) =>
+  notifications(company).listFor(user)[0]?.id ?? '';
 
-export const giftCardOrder = ({ company, user }: Scene) => {
-  const all = orders(company).of(user);
+export const giftCardOrder = ({ company, user }: ExampleContext) => {
+  const all = orders(company).listFor(user);
   return all.find(({ cards, isCancelled }) => cards.length > 0 && !isCancelled)?.id ?? '';
 };
 
-export const openSurvey = ({ company, user }: Scene) => surveys(company).openTo(user)[0]?.id ?? '';
+export const openSurvey = ({ company, user }: ExampleContext) =>
+  surveys(company).openTo(user)[0]?.id ?? '';

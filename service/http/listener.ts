@@ -1,19 +1,19 @@
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http';
 import { Readable } from 'node:stream';
 
-export type Answer = (request: Request) => Promise<Response>;
+export type RequestHandler = (request: Request) => Promise<Response>;
 
 /** Thrown by a request handler to close the connection without a response. */
 export class ConnectionLost extends Error {}
 
 /** Runs a function from `Request` to `Response` on Node's HTTP server. */
-export function listener(answer: Answer): RequestListener {
+export function createListener(handler: RequestHandler): RequestListener {
   return async (incoming, outgoing) => {
     // When a reused connection breaks, browsers repeat the request on their own. Tests need to see
     // only the requests of the app, so close each connection.
     outgoing.shouldKeepAlive = false;
     try {
-      await send(await answer(toRequest(incoming)), outgoing);
+      await sendResponse(await handler(toRequest(incoming)), outgoing);
     } catch (error) {
       if (!(error instanceof ConnectionLost)) console.error(error);
       outgoing.destroy();
@@ -35,7 +35,7 @@ function toRequest(incoming: IncomingMessage): Request {
   });
 }
 
-async function send(response: Response, outgoing: ServerResponse): Promise<void> {
+async function sendResponse(response: Response, outgoing: ServerResponse): Promise<void> {
   const cookies = response.headers.getSetCookie();
   const body = Buffer.from(await response.arrayBuffer());
   outgoing.statusCode = response.status;

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, sep } from 'node:path';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
-import type { Answer } from './listener';
+import type { RequestHandler } from './listener';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
@@ -15,7 +15,7 @@ const types: Record<string, string> = {
   '.webmanifest': 'application/manifest+json',
   '.woff2': 'font/woff2',
 };
-const packed = new Set(['.png', '.woff2', '.ico']);
+const uncompressedTypes = new Set(['.png', '.woff2', '.ico']);
 
 type Content = Uint8Array<ArrayBuffer>;
 
@@ -28,7 +28,7 @@ const encodings: Record<string, (content: Content) => Content> = {
  * Serves the built app. It reads all files at the start, so that open pages still find their files
  * after a new build.
  */
-export function websiteFiles(folder: string): Answer {
+export function serveWebsiteFiles(folder: string): RequestHandler {
   const files = readFiles(folder);
   const compressed = new Map<string, Content>();
 
@@ -42,7 +42,7 @@ export function websiteFiles(folder: string): Answer {
     if (!content) return new Response('The app has not been built.', { status: 503 });
 
     const headers = new Headers({
-      'content-type': types[extname(name)] ?? 'application/octet-stream',
+      'content-type': contentTypes[extname(name)] ?? 'application/octet-stream',
       // Other websites can't show the app in a frame.
       'content-security-policy': "frame-ancestors 'self'",
       // The names of these files contain a hash of their content.
@@ -52,7 +52,8 @@ export function websiteFiles(folder: string): Answer {
     const accepted = request.headers.get('accept-encoding') ?? '';
     const encoding = Object.keys(encodings).find((each) => accepted.includes(each));
     const compress = encoding && encodings[encoding];
-    if (!compress || packed.has(extname(name))) return new Response(content, { headers });
+    if (!compress || uncompressedTypes.has(extname(name)))
+      return new Response(content, { headers });
 
     headers.set('content-encoding', encoding);
     const key = `${encoding} ${name}`;

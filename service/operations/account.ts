@@ -8,24 +8,24 @@ import {
   UpdateLanguageResponse,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
-import { answer } from '../api/answer';
-import type { Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
+import { createReply } from '../api/create-reply';
+import type { OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
 import { userDetailsOf } from '../api/people';
-import { mapIn, textIn } from '../api/variables';
+import { getMap, getText } from '../api/variables';
 import { accounts } from '../company/accounts';
 import { ranking } from '../company/leaderboard';
-import { NotPossible } from '../company/not-possible';
+import { RuleViolation } from '../company/rule-violation';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'home_mobile.query.get_user_details': (_, context) => {
-    const { company, user, media } = context;
+    const { company, user, mediaUrl } = context;
     const userDetails = userDetailsOf(user, context).copyWith({
       subDomain: company.name.toLowerCase(),
       tavrinRedemptionStatus: '1',
       countryId: user.country,
       companyName: company.name,
-      companyLogo: media('logo.svg'),
+      companyLogo: mediaUrl('logo.svg'),
       navigationColor: '#2d8a5f',
       backgroundColor: '#2d8a5f',
       badgeColor: '#f6b73c',
@@ -37,11 +37,11 @@ export const operations: Operations = {
       showAllFeeds: true,
       show_relevant_feeds: true,
     });
-    return answer(EmployeeUseDetails, { userDetails });
+    return createReply(EmployeeUseDetails, { userDetails });
   },
 
   'consumer.query.tracker': (_, { company, user }) =>
-    answer(UserTrackerDataResponse, {
+    createReply(UserTrackerDataResponse, {
       getTrackingId: {
         googleTracker: {
           userId: String(user.id),
@@ -59,17 +59,17 @@ export const operations: Operations = {
     }),
 
   'admin.mutation.update_language_preference': (variables, { company, user }) => {
-    accounts(company).setLanguage(user, textIn(variables, 'language_preference'));
-    return answer(UpdateLanguageResponse, { updateLanguagePreference: true });
+    accounts(company).setLanguage(user, getText(variables, 'language_preference'));
+    return createReply(UpdateLanguageResponse, { updateLanguagePreference: true });
   },
 
-  'profile.query.user_details_query': (_, { company, user, media }) =>
-    answer(AccountSettingUserDetails, {
+  'profile.query.user_details_query': (_, { company, user, mediaUrl }) =>
+    createReply(AccountSettingUserDetails, {
       fetchUserDetails: {
         firstName: user.firstName,
         lastName: user.lastName,
         email: user.email,
-        profileImageDp: media(user.picture),
+        profileImageDp: mediaUrl(user.picture),
         userLoginType: loginTypes[user.signInMethod],
         pwdAvailable: user.signInMethod === 'password',
         languagePreference: accounts(company).languageOf(user),
@@ -77,24 +77,26 @@ export const operations: Operations = {
     }),
 
   'profile.mutation.change_query': (variables, { company, user }) => {
-    const change = mapIn(variables, 'reset_input');
-    const password = textIn(change, 'new_pwd');
-    const { success, message } = outcomeOf('', () => {
-      if (!accounts(company).hasPassword(user, textIn(change, 'old_pwd'))) {
-        throw new NotPossible('Your current password is not right.');
+    const change = getMap(variables, 'reset_input');
+    const password = getText(change, 'new_pwd');
+    const { success, message } = runWithOutcome('', () => {
+      if (!accounts(company).hasPassword(user, getText(change, 'old_pwd'))) {
+        throw new RuleViolation('Your current password is not right.');
       }
-      if (password.trim() === '' || password !== textIn(change, 'confirmed_pwd')) {
-        throw new NotPossible('The new passwords don’t match.');
+      if (password.trim() === '' || password !== getText(change, 'confirmed_pwd')) {
+        throw new RuleViolation('The new passwords don’t match.');
       }
       accounts(company).setPassword(user, password);
     });
-    return answer(AccountSettingChangePassword, { resetPassword: { success, errcode: message } });
+    return createReply(AccountSettingChangePassword, {
+      resetPassword: { success, errcode: message },
+    });
   },
 
   /** Only super admins have to finish the setup of the company, which they do on the website. */
   'diy_onboarding.query.check_onboarding_status': (_, { user }) => {
     const isAdmin = user.role === 'Super Admin';
-    return answer(DiyStatusResponse, {
+    return createReply(DiyStatusResponse, {
       checkOnboardingStatus: {
         success: 1,
         welcomeScreen: false,
@@ -108,12 +110,14 @@ export const operations: Operations = {
 
   'diy_onboarding.query.send_link_on_email': (_, { user }) => {
     const message = `We have sent a link to ${user.email}.`;
-    return answer(DiyLinkSentResponse, { sendLogInLinkOnMail: { success: 1, message } });
+    return createReply(DiyLinkSentResponse, { sendLogInLinkOnMail: { success: 1, message } });
   },
 
-  'auth.mutation.sso_token': (_, { company, user, address }) => {
+  'auth.mutation.sso_token': (_, { company, user, baseUrl }) => {
     const token = accounts(company).issueLink(user);
-    return answer(SSOTokenNetwork, { ssoToken: { token, landingPage: address(`store/${token}`) } });
+    return createReply(SSOTokenNetwork, {
+      ssoToken: { token, landingPage: baseUrl(`store/${token}`) },
+    });
   },
 };
 

@@ -13,76 +13,76 @@ import {
   TagsListData,
 } from '#/models/awards/replies';
 import { SelectApproverDataModel, SuperAdminResponseData } from '#/models/people/replies';
-import { answer } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { employeeFields, employeeOf, personWith } from '../api/people';
-import { numberIn, pageOf, textIn, type Variables } from '../api/variables';
-import { approversAt } from '../company/awards/approvers';
+import { createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { employeeFields, findPerson, toEmployee } from '../api/people';
+import { getNumber, getPage, getText, type Variables } from '../api/variables';
+import { findApprovers } from '../company/awards/approvers';
 import { awards } from '../company/awards/awards';
-import { levelsPassed } from '../company/awards/nomination';
+import { countApprovedLevels } from '../company/awards/nomination';
 import { nominations } from '../company/awards/nominations';
 import { suggestions } from '../company/awards/texts';
-import { NotPossible } from '../company/not-possible';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
+import { RuleViolation } from '../company/rule-violation';
 import { coreValues, hashtagOf } from '../company/values';
-import { nominationEntry, nominationRecord } from '../replies/awards';
+import { toNominationEntry, toNominationRecord } from '../replies/awards';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'nomination.query.fetchNominationAppreciateListV1': (variables, context) => {
     const { company, user } = context;
-    const nominator = personWith(company, variables.nominated_by);
-    const found = nominations(company)
+    const nominator = findPerson(company, variables.nominated_by);
+    const matches = nominations(company)
       .visibleTo(user)
       .filter(({ nominatorId }) => !nominator || nominatorId === nominator.id);
-    return answer(AwardResponseData, {
+    return createReply(AwardResponseData, {
       fetchNominationAppreciateData: {
         success: 1,
         uid: user.id,
-        count: found.length,
-        awardsDataList: pageOf(found, variables).map((each) => nominationEntry(each, context)),
+        count: matches.length,
+        awardsDataList: getPage(matches, variables).map((each) => toNominationEntry(each, context)),
       },
     });
   },
 
   'nomination.query.nominationById': (variables, context) => {
     const { company, user } = context;
-    const nomination = nominations(company).find(user, textIn(variables, 'nomination_id'));
-    return answer(NominationResponse, {
+    const nomination = nominations(company).find(user, getText(variables, 'nomination_id'));
+    return createReply(NominationResponse, {
       nominationRecordById: {
         success: nomination ? 1 : 0,
         uid: user.id,
-        nominationRecordData: nomination && nominationRecord(nomination, context),
+        nominationRecordData: nomination && toNominationRecord(nomination, context),
       },
     });
   },
 
   'nomination.mutation.update_nomination_query_v1': (variables, context) => {
     const { company, user } = context;
-    const decision: Variables = JSON.parse(textIn(variables, 'update_data', '{}'));
-    const appreciationId = textIn(decision, 'appreciation_id');
-    const message = textIn(decision, 'approver_message');
-    const isApproved = textIn(decision, 'approver_status') === '1';
+    const decision: Variables = JSON.parse(getText(variables, 'update_data', '{}'));
+    const appreciationId = getText(decision, 'appreciation_id');
+    const message = getText(decision, 'approver_message');
+    const isApproved = getText(decision, 'approver_status') === '1';
     let missing: readonly Person[] = [];
-    const result = outcomeOf('', () => {
+    const result = runWithOutcome('', () => {
       if (!isApproved) return nominations(company).decline(user, appreciationId, message);
-      const [next] = JSON.parse(textIn(decision, 'next_approver_id', '[]'));
+      const [next] = JSON.parse(getText(decision, 'next_approver_id', '[]'));
       missing = nominations(company).approve(user, appreciationId, message, {
-        budgetId: numberIn(decision, 'budget_id') || undefined,
-        nextId: personWith(company, next)?.id,
+        budgetId: getNumber(decision, 'budget_id') || undefined,
+        nextId: findPerson(company, next)?.id,
       });
-      if (missing.length > 0) throw new NotPossible('Not everybody who is nominated is here.');
+      if (missing.length > 0) throw new RuleViolation('Not everybody who is nominated is here.');
     });
     const disableNomineeData = missing.map(
       (person) =>
         new DisabledNomineeData({
           ...employeeFields(person, context),
           userId: person.id,
-          profileImageData: context.media(person.picture),
+          profileImageData: context.mediaUrl(person.picture),
         }),
     );
-    return answer(CreateNominationResponseData, {
+    return createReply(CreateNominationResponseData, {
       updateNominationV1: {
         ...result,
         appreciationId,
@@ -92,12 +92,12 @@ export const operations: Operations = {
   },
 
   'nomination_mobile.mutation.create_rollback_request': (variables, { company, user }) => {
-    const id = textIn(variables, 'record_id');
-    const result = outcomeOf('The super admin has your request.', () => {
-      const approver = personWith(company, variables.approver_id);
-      nominations(company).requestRollback(user, id, textIn(variables, 'reason'), approver);
+    const id = getText(variables, 'record_id');
+    const result = runWithOutcome('The super admin has your request.', () => {
+      const approver = findPerson(company, variables.approver_id);
+      nominations(company).requestRollback(user, id, getText(variables, 'reason'), approver);
     });
-    return answer(CreateRollbackResponseData, {
+    return createReply(CreateRollbackResponseData, {
       createRollbackRequest: {
         ...result,
         ...(result.success && { rollbackRequestId: id, status: '0' }),
@@ -106,12 +106,12 @@ export const operations: Operations = {
   },
 
   'nomination.query.predefined_approver_comments': (variables, { company, user }) => {
-    const nomination = nominations(company).find(user, textIn(variables, 'appreciation_id'));
+    const nomination = nominations(company).find(user, getText(variables, 'appreciation_id'));
     const userNamesList = nomination?.nomineeIds.map((id) => people(company).get(id).firstName);
     const suggestionComments = Object.entries(suggestions).flatMap(([caseType, comments]) =>
       comments.map((comment) => new SuggestionComments({ caseType, userNamesList, comment })),
     );
-    return answer(ApproverSuggestionResponseData, {
+    return createReply(ApproverSuggestionResponseData, {
       predefinedApproverComments: {
         success: 1,
         suggestionComments: nomination ? suggestionComments : [],
@@ -121,28 +121,28 @@ export const operations: Operations = {
 
   'nomination_mobile.query.fetch_next_level_approver_revised': (variables, context) => {
     const { company, user } = context;
-    const nomination = nominations(company).find(user, textIn(variables, 'appreciation_id'));
-    const searched = people(company).search(textIn(variables, 'search_term'));
-    const found = nomination
-      ? approversAt(company, levelsPassed(nomination) + 2, nomination).filter((person) =>
+    const nomination = nominations(company).find(user, getText(variables, 'appreciation_id'));
+    const searched = people(company).search(getText(variables, 'search_term'));
+    const matches = nomination
+      ? findApprovers(company, countApprovedLevels(nomination) + 2, nomination).filter((person) =>
           searched.includes(person),
         )
       : [];
-    const selectApproverDataModel = pageOf(found, variables).map(
+    const selectApproverDataModel = getPage(matches, variables).map(
       (person) => new SelectApproverDataModel(employeeFields(person, context)),
     );
-    return answer(SelectApproverResponseData, {
+    return createReply(SelectApproverResponseData, {
       selectApproverData: { success: 1, selectApproverDataModel },
     });
   },
 
   'nomination_mobile.query.fetch_super_admins': (variables, context) => {
     const admins = people(context.company).all.filter(({ role }) => role === 'Super Admin');
-    return answer(SuperAdminResponseData, {
+    return createReply(SuperAdminResponseData, {
       fetchEmployeesEncodedNew: {
         success: 1,
         noOfEmployee: admins.length,
-        employeeDetailsList: pageOf(admins, variables).map((each) => employeeOf(each, context)),
+        employeeDetailsList: getPage(admins, variables).map((each) => toEmployee(each, context)),
       },
     });
   },
@@ -151,39 +151,41 @@ export const operations: Operations = {
 
   'budget.query.award_query': (variables, context) => awardList(variables, context),
 
-  'awards.query.fetch_award_imgGrid': (variables, { media }) =>
-    answer(AwardFilterResponse, {
-      awardFilterList: pageOf(coreValues, variables).map(
+  'awards.query.fetch_award_imgGrid': (variables, { mediaUrl }) =>
+    createReply(AwardFilterResponse, {
+      awardFilterList: getPage(coreValues, variables).map(
         ({ id, name }, index) =>
           new AwardFilterData({
             filterId: id,
             badgeId: index + 1,
             name,
             badgeName: name,
-            icon: media(`values/${id}.svg`),
+            icon: mediaUrl(`values/${id}.svg`),
             hashtag: hashtagOf(name),
           }),
       ),
     }),
 
   'nomination_mobile.query.fetch_badges_query': (variables) => {
-    const wanted = textIn(variables, 'search_term').replace('#', '').toLowerCase();
+    const requested = getText(variables, 'search_term').replace('#', '').toLowerCase();
     const badges = coreValues
       .map(({ name }, index) => ({ badgeId: index + 1, badgeName: name, hashtag: hashtagOf(name) }))
-      .filter(({ badgeName, hashtag }) => `${badgeName} ${hashtag}`.toLowerCase().includes(wanted));
-    const getBadges = pageOf(badges, variables).map((badge) => new GetBadge(badge));
-    return answer(TagsListData, { getBadges });
+      .filter(({ badgeName, hashtag }) =>
+        `${badgeName} ${hashtag}`.toLowerCase().includes(requested),
+      );
+    const getBadges = getPage(badges, variables).map((badge) => new GetBadge(badge));
+    return createReply(TagsListData, { getBadges });
   },
 };
 
-const awardList = (variables: Variables, { media }: Context) =>
-  answer(AwardFilterResponse, {
+const awardList = (variables: Variables, { mediaUrl }: OperationContext) =>
+  createReply(AwardFilterResponse, {
     fetchAwardList: {
       success: 1,
       count: awards.length,
-      awardDataModelList: pageOf(awards, variables).map(
+      awardDataModelList: getPage(awards, variables).map(
         ({ id, name, icon }) =>
-          new AwardFilterData({ filterId: id, name, icon: media(icon), status: 1 }),
+          new AwardFilterData({ filterId: id, name, icon: mediaUrl(icon), status: 1 }),
       ),
     },
   });

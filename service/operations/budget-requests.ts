@@ -5,83 +5,92 @@ import {
   RequestedByYou,
   RequestForPointResponse,
 } from '#/models/budgets/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { entityIdOf, personWith } from '../api/people';
-import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { entityIdOf, findPerson } from '../api/people';
+import { getMap, getNumber, getPage, getText, type Variables } from '../api/variables';
 import type { Budget, BudgetRequest } from '../company/budgets/budget';
 import { budgets } from '../company/budgets/budgets';
 import { budgetRequests } from '../company/budgets/requests';
-import { NotPossible } from '../company/not-possible';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
+import { RuleViolation } from '../company/rule-violation';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'budget.query.budgetrequestlist_query': (variables, context) =>
-    requestsOf(variables, context, budgetRequests(context.company).openBy(context.user)),
+    listRequests(variables, context, budgetRequests(context.company).openRequestsBy(context.user)),
 
   'budget.query.budget_request_from_you_list_query': (variables, context) =>
-    requestsOf(variables, context, []),
+    listRequests(variables, context, []),
 
   'budget.mutation.create_budget_request_query': (variables, context) => {
-    const createBudgetRequest = ask(variables, context, ({ ownerId }) =>
+    const createBudgetRequest = createRequest(variables, context, ({ ownerId }) =>
       people(context.company).get(ownerId),
     );
-    return answer(RequestForPointResponse, { createBudgetRequest });
+    return createReply(RequestForPointResponse, { createBudgetRequest });
   },
 
   'budget.mutation.add_budgetrequest_query': (variables, context) => {
-    const asked = mapIn(variables, 'add_budgetreq_data').requested_to_id;
-    const addBudgetRequest = ask(variables, context, () => personWith(context.company, asked));
-    return answer(RequestForPointResponse, { addBudgetRequest });
+    const asked = getMap(variables, 'add_budgetreq_data').requested_to_id;
+    const addBudgetRequest = createRequest(variables, context, () =>
+      findPerson(context.company, asked),
+    );
+    return createReply(RequestForPointResponse, { addBudgetRequest });
   },
 
   'budget.mutation.approve_budget_query': (variables, { company, user }) => {
-    const approval = mapIn(variables, 'approve_budgetreq_data');
-    const budgetRequestId = numberIn(approval, 'budget_request_id');
-    const result = outcomeOf('The points are on their way.', () => {
-      const source = budgets(company).heldBy(user, numberIn(approval, 'approver_budget_id'));
-      const points = numberIn(approval, 'points');
+    const approval = getMap(variables, 'approve_budgetreq_data');
+    const budgetRequestId = getNumber(approval, 'budget_request_id');
+    const result = runWithOutcome('The points are on their way.', () => {
+      const source = budgets(company).requireHolder(
+        user,
+        getNumber(approval, 'approver_budget_id'),
+      );
+      const points = getNumber(approval, 'points');
       budgetRequests(company).approve(user, budgetRequestId, source, points);
     });
-    return answer(ApproveBudgetRequestResponse, {
+    return createReply(ApproveBudgetRequestResponse, {
       approveBudgetRequest: { ...result, budgetRequestId },
     });
   },
 
   'budget.mutation.decline_budget_query': (variables, { company, user }) => {
-    const refusal = mapIn(variables, 'decline_budgetreq_data');
-    const budgetRequestId = numberIn(refusal, 'budget_request_id');
-    const result = outcomeOf('The request is declined.', () => {
-      budgetRequests(company).decline(user, budgetRequestId, textIn(refusal, 'decline_reason'));
+    const refusal = getMap(variables, 'decline_budgetreq_data');
+    const budgetRequestId = getNumber(refusal, 'budget_request_id');
+    const result = runWithOutcome('The request is declined.', () => {
+      budgetRequests(company).decline(user, budgetRequestId, getText(refusal, 'decline_reason'));
     });
-    return answer(DeclinedBudgetRequestResponse, {
+    return createReply(DeclinedBudgetRequestResponse, {
       declineBudgetRequest: { ...result, budgetRequestId },
     });
   },
 };
 
-function ask(
+function createRequest(
   variables: Variables,
-  { company, user }: Context,
+  { company, user }: OperationContext,
   askedAbout: (budget: Budget) => Person | undefined,
 ) {
-  const data = mapIn(variables, 'add_budgetreq_data');
-  return outcomeOf('Your request is on its way.', () => {
-    const budget = budgets(company).heldBy(user, numberIn(data, 'budget_id'));
+  const data = getMap(variables, 'add_budgetreq_data');
+  return runWithOutcome('Your request is on its way.', () => {
+    const budget = budgets(company).requireHolder(user, getNumber(data, 'budget_id'));
     const asked = askedAbout(budget);
-    if (!asked) throw new NotPossible('Please choose whom you want to ask.');
-    budgetRequests(company).ask(user, budget, asked, textIn(data, 'request_reason'));
+    if (!asked) throw new RuleViolation('Please choose whom you want to ask.');
+    budgetRequests(company).createRequest(user, budget, asked, getText(data, 'request_reason'));
   });
 }
 
-function requestsOf(variables: Variables, context: Context, byYou: readonly BudgetRequest[]) {
-  const fromYou = budgetRequests(context.company).openTo(context.user);
+function listRequests(
+  variables: Variables,
+  context: OperationContext,
+  byYou: readonly BudgetRequest[],
+) {
+  const fromYou = budgetRequests(context.company).openRequestsTo(context.user);
   const paging = { offset: variables.from_offset, limit: variables.from_limit };
   const entries = (requests: readonly BudgetRequest[]) =>
-    pageOf(requests, paging).map((request) => requestOf(request, context));
-  return answer(GetBudgetRequestListResponse, {
+    getPage(requests, paging).map((request) => toRequestEntry(request, context));
+  return createReply(GetBudgetRequestListResponse, {
     getBudgetRequestList: {
       success: 1,
       data: {
@@ -94,9 +103,12 @@ function requestsOf(variables: Variables, context: Context, byYou: readonly Budg
   });
 }
 
-function requestOf(request: BudgetRequest, { company, media }: Context): RequestedByYou {
+function toRequestEntry(
+  request: BudgetRequest,
+  { company, mediaUrl }: OperationContext,
+): RequestedByYou {
   const requester = people(company).get(request.requesterId);
-  return fill(RequestedByYou, {
+  return createRecord(RequestedByYou, {
     budgetRequestId: request.id,
     requesterEntityId: entityIdOf(requester),
     requestedFromEntityId: entityIdOf(people(company).get(request.askedId)),
@@ -107,7 +119,7 @@ function requestOf(request: BudgetRequest, { company, media }: Context): Request
     requesterName: {
       name: requester.fullName,
       email: requester.email,
-      dpImage: media(requester.picture),
+      dpImage: mediaUrl(requester.picture),
       employeeUserId: String(requester.id),
     },
   });

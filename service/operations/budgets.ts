@@ -7,27 +7,27 @@ import {
   SelectBudgetResponseData,
   ShareBudgetCoOwnerResponse,
 } from '#/models/budgets/replies';
-import { answer, fill } from '../api/answer';
-import type { Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { getMap, getNumber, getPage, getText, type Variables } from '../api/variables';
 import { awardWith } from '../company/awards/awards';
 import { generalBudgetOf, isExpired, isGeneral } from '../company/budgets/budget';
 import { type BudgetForm, budgets } from '../company/budgets/budgets';
-import { awardNamesOf, budgetDetails, budgetList, budgetShares } from '../replies/budgets';
+import { budgetDetails, budgetList, budgetShares, getAwardNames } from '../replies/budgets';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'budget.query_mobile.budgetlist_query': (variables, context) => {
-    const special = budgets(context.company).of(context.user);
-    return budgetList(context, pageOf(special, variables), special.length);
+    const special = budgets(context.company).listFor(context.user);
+    return budgetList(context, getPage(special, variables), special.length);
   },
 
   'budget.query.budgetlist_query': (_, context) => budgetList(context, [], 0),
 
   'budget.query.budget_query_edit_budget': (variables, context) => {
     const { company, user } = context;
-    const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));
-    return answer(GetSpecificBudgetDetailResponse, {
+    const budget = budgets(company).findVisible(user, getNumber(variables, 'budget_id'));
+    return createReply(GetSpecificBudgetDetailResponse, {
       getSpecificBudget: {
         success: budget ? 1 : 0,
         data: budget ? [budgetDetails(budget, context)] : [],
@@ -37,11 +37,11 @@ export const operations: Operations = {
 
   'budget.query.budget_query': (variables, context) => {
     const { company, user } = context;
-    const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));
+    const budget = budgets(company).findVisible(user, getNumber(variables, 'budget_id'));
     const shares = budget ? budgetShares(budget, context) : [];
-    return fill(ShareBudgetCoOwnerResponse, {
+    return createRecord(ShareBudgetCoOwnerResponse, {
       data: {
-        getBudgetUsers: { success: budget ? 1 : 0, data: pageOf(shares, variables) },
+        getBudgetUsers: { success: budget ? 1 : 0, data: getPage(shares, variables) },
       },
       createrData: shares[0],
     });
@@ -52,8 +52,8 @@ export const operations: Operations = {
    * selects the first by default.
    */
   'budget.query.selected_budget_query': (variables, { company, user }) => {
-    const asked = numberIn(variables, 'budget_id');
-    const payable = [...budgets(company).of(user), generalBudgetOf(user)]
+    const asked = getNumber(variables, 'budget_id');
+    const payable = [...budgets(company).listFor(user), generalBudgetOf(user)]
       .filter((budget) => !isExpired(budget))
       .sort((a, b) => Number(b.id === asked) - Number(a.id === asked));
     const data = payable.map(
@@ -64,64 +64,66 @@ export const operations: Operations = {
           balance: budgets(company).balance(budget, user),
         }),
     );
-    return answer(BudgetSelectedUsersResponse, { getBudgetListWithDefault: { success: 1, data } });
+    return createReply(BudgetSelectedUsersResponse, {
+      getBudgetListWithDefault: { success: 1, data },
+    });
   },
 
   'awards.query.budget_query_new': (variables, { company, user }) => {
-    const awardId = textIn(variables, 'award_id');
-    const payable = [generalBudgetOf(user), ...budgets(company).of(user)].filter(
+    const awardId = getText(variables, 'award_id');
+    const payable = [generalBudgetOf(user), ...budgets(company).listFor(user)].filter(
       (budget) => isGeneral(budget) || (budget.awardIds.includes(awardId) && !isExpired(budget)),
     );
-    const suggestionComments = pageOf(payable, variables).map(
+    const suggestionComments = getPage(payable, variables).map(
       (budget) =>
         new SelectBudgetDataModel({
           budgetId: budget.id,
           name: budget.name,
           balance: budgets(company).balance(budget, user),
-          awards: awardNamesOf(budget),
+          awards: getAwardNames(budget),
           isCompanyBudget: 0,
         }),
     );
-    return answer(SelectBudgetResponseData, {
+    return createReply(SelectBudgetResponseData, {
       fetchBudgetListResponse: { success: 1, suggestionComments },
     });
   },
 
   'budget.mutation.add_budget_query': (variables, { company, user }) => {
-    const form = formIn(mapIn(variables, 'add_data'));
+    const form = parseBudgetForm(getMap(variables, 'add_data'));
     let budgetId: number | undefined;
-    const result = outcomeOf('The budget is ready. Add some points to it.', () => {
+    const result = runWithOutcome('The budget is ready. Add some points to it.', () => {
       budgetId = budgets(company).create(user, form).id;
     });
-    return answer(BudgetCreateResponse, { addBudget: { ...result, budgetId } });
+    return createReply(BudgetCreateResponse, { addBudget: { ...result, budgetId } });
   },
 
   'budget.mutation.update_budget_query': (variables, { company, user }) => {
-    const change = mapIn(variables, 'update_data');
-    const budgetId = numberIn(change, 'budget_id');
-    const result = outcomeOf('The budget is changed.', () => {
-      budgets(company).update(user, budgetId, formIn(change));
+    const change = getMap(variables, 'update_data');
+    const budgetId = getNumber(change, 'budget_id');
+    const result = runWithOutcome('The budget is changed.', () => {
+      budgets(company).update(user, budgetId, parseBudgetForm(change));
     });
-    return answer(BudgetCreateResponse, { updateBudget: { ...result, budgetId } });
+    return createReply(BudgetCreateResponse, { updateBudget: { ...result, budgetId } });
   },
 
   'budget.mutation.delete_budget_query': (variables, { company, user }) => {
-    const budgetId = numberIn(mapIn(variables, 'delete_data'), 'budget_id');
-    const result = outcomeOf('The budget is gone, its points are with you.', () => {
+    const budgetId = getNumber(getMap(variables, 'delete_data'), 'budget_id');
+    const result = runWithOutcome('The budget is gone, its points are with you.', () => {
       budgets(company).delete(user, budgetId);
     });
-    return answer(BudgetCreateResponse, { deleteBudget: { ...result, budgetId } });
+    return createReply(BudgetCreateResponse, { deleteBudget: { ...result, budgetId } });
   },
 };
 
-function formIn(data: Variables): BudgetForm {
-  const dayIn = (name: string) => textIn(data, name).replaceAll('/', '-');
+function parseBudgetForm(data: Variables): BudgetForm {
+  const dayIn = (name: string) => getText(data, name).replaceAll('/', '-');
   const [from, to] = [dayIn('start_date'), dayIn('end_date')];
   const awardIds = Array.isArray(data.linked_awards) ? data.linked_awards.map(String) : [];
   return {
-    name: textIn(data, 'budget_name'),
-    description: textIn(data, 'description'),
+    name: getText(data, 'budget_name'),
+    description: getText(data, 'description'),
     awardIds: awardIds.filter(awardWith),
-    period: numberIn(data, 'is_date_validity') && from && to ? { from, to } : undefined,
+    period: getNumber(data, 'is_date_validity') && from && to ? { from, to } : undefined,
   };
 }

@@ -6,48 +6,49 @@ import {
   PostUpdateResponseData,
   ReportAbuseResponseData,
 } from '#/models/feed/replies';
-import { answer } from '../api/answer';
-import { draftIn } from '../api/drafts';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
-import { mayRead } from '../company/groups/belonging';
+import { createReply } from '../api/create-reply';
+import { parseMessageInput } from '../api/message-input';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { getMap, getPage, getText, type Variables } from '../api/variables';
 import { groups } from '../company/groups/groups';
+import { canRead } from '../company/groups/membership';
 import { people } from '../company/people/people';
 import type { Post } from '../company/posts/post';
 import {
   changePost,
   deletePost,
-  postFor,
-  publish,
-  readablePost,
-  report,
+  findReadablePost,
+  publishPost,
+  reportPost,
+  requirePost,
 } from '../company/posts/posting';
 import { posts } from '../company/posts/posts';
 import { postDetail } from '../replies/posts';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   /** Returns the posts of one group. */
   'feed.query.feed_query_feeds': (variables, context) => {
     const { company, user } = context;
-    const group = groups(company).find(textIn(variables, 'group_id'));
-    if (!group || !mayRead(group, user)) return feeds([], variables, context);
-    group.visits.set(user.id, new Date());
-    return feeds(posts(company).inGroup(group.id), variables, context);
+    const group = groups(company).find(getText(variables, 'group_id'));
+    if (!group || !canRead(group, user)) return toFeedReply([], variables, context);
+    group.lastVisits.set(user.id, new Date());
+    return toFeedReply(posts(company).inGroup(group.id), variables, context);
   },
 
   'feed.query.fetch_relevant_feeds': (variables, context) => {
     const all = posts(context.company).visibleTo(context.user);
-    const found = variables.noFilterApplied === true ? all : all.filter(isAbout(context));
-    const newPostDetails = pageOf(found, variables).map((post) => postDetail(post, context));
-    return answer(FeedDetailsData, {
-      releavantFeeds: { success: 1, totalCount: found.length, newPostDetails },
+    const matches =
+      variables.noFilterApplied === true ? all : all.filter(isRecommendedFor(context));
+    const newPostDetails = getPage(matches, variables).map((post) => postDetail(post, context));
+    return createReply(FeedDetailsData, {
+      releavantFeeds: { success: 1, totalCount: matches.length, newPostDetails },
     });
   },
 
   'feed.query.feed_query': (variables, context) => {
-    const post = readablePost(context.company, context.user, textIn(variables, 'post_id'));
-    return answer(FeedDetailsResponseData, {
+    const post = findReadablePost(context.company, context.user, getText(variables, 'post_id'));
+    return createReply(FeedDetailsResponseData, {
       fetchFeedPost: {
         success: post ? 1 : 0,
         message: post ? '' : 'This post is not there any more.',
@@ -58,53 +59,62 @@ export const operations: Operations = {
 
   'feed.mutation.feed_post_query': (variables, context) => {
     const { company, user } = context;
-    const input = mapIn(variables, 'feed_input');
-    const groupId = textIn(input, 'group_id');
+    const input = getMap(variables, 'feed_input');
+    const groupId = getText(input, 'group_id');
     const isForAll = groups(company).find(groupId)?.isVisible;
     const readers = isForAll ? 'everybody' : 'the members of the group';
-    const outcome = outcomeOf(`Your post is there for ${readers} to read.`, () => {
+    const outcome = runWithOutcome(`Your post is there for ${readers} to read.`, () => {
       const group = groups(company).get(groupId);
-      publish(company, user, group, draftIn(variables, input, context));
+      publishPost(company, user, group, parseMessageInput(variables, input, context));
     });
-    return answer(PostSuccessResponseData, { feedPost: outcome });
+    return createReply(PostSuccessResponseData, { feedPost: outcome });
   },
 
   'feed.mutation.feed_edit_query': (variables, context) => {
     const { company, user } = context;
-    const input = mapIn(variables, 'feed_input');
-    const outcome = outcomeOf('Your post is up to date.', () => {
-      const post = postFor(company, user, textIn(input, 'post_id'));
-      changePost(user, post, draftIn(variables, input, context));
+    const input = getMap(variables, 'feed_input');
+    const outcome = runWithOutcome('Your post is up to date.', () => {
+      const post = requirePost(company, user, getText(input, 'post_id'));
+      changePost(user, post, parseMessageInput(variables, input, context));
     });
-    return answer(PostUpdateResponseData, { feedEditPost: outcome });
+    return createReply(PostUpdateResponseData, { feedEditPost: outcome });
   },
 
   'feed.mutation.deletePostQuery': (variables, { company, user }) => {
-    const outcome = outcomeOf('The post is gone.', () =>
-      deletePost(company, user, postFor(company, user, textIn(variables, 'post_id'))),
+    const outcome = runWithOutcome('The post is gone.', () =>
+      deletePost(company, user, requirePost(company, user, getText(variables, 'post_id'))),
     );
-    return answer(DeletePostResponseData, { deletePost: outcome });
+    return createReply(DeletePostResponseData, { deletePost: outcome });
   },
 
   'feed.mutation.reportAbuseQuery': (variables, { company, user }) => {
-    const outcome = outcomeOf('Thank you. The admins will have a look.', () =>
-      report(user, postFor(company, user, textIn(variables, 'feed_id'))),
+    const outcome = runWithOutcome('Thank you. The admins will have a look.', () =>
+      reportPost(user, requirePost(company, user, getText(variables, 'feed_id'))),
     );
-    return answer(ReportAbuseResponseData, { reportAbuse: outcome });
+    return createReply(ReportAbuseResponseData, { reportAbuse: outcome });
   },
 };
 
-function feeds(found: readonly Post[], variables: Variables, context: Context): FeedDetailsData {
-  const postDetails = pageOf(found, variables).map((post) => postDetail(post, context));
-  return answer(FeedDetailsData, {
-    feeds: { success: 1, totalCount: found.length, postDetails },
+function toFeedReply(
+  matches: readonly Post[],
+  variables: Variables,
+  context: OperationContext,
+): FeedDetailsData {
+  const postDetails = getPage(matches, variables).map((post) => postDetail(post, context));
+  return createReply(FeedDetailsData, {
+    feeds: { success: 1, totalCount: matches.length, postDetails },
   });
 }
 
 /** Returns whether a post is recommended: it is by or about the user or a close colleague. */
-function isAbout({ company, user }: Context): (post: Post) => boolean {
-  const staff = people(company);
-  const close = [user, staff.managerOf(user), ...staff.reportsOf(user), ...staff.peersOf(user)];
+function isRecommendedFor({ company, user }: OperationContext): (post: Post) => boolean {
+  const employees = people(company);
+  const close = [
+    user,
+    employees.managerOf(user),
+    ...employees.reportsOf(user),
+    ...employees.peersOf(user),
+  ];
   const ids = new Set(close.map((person) => person?.id));
   return (post) => ids.has(post.authorId) || post.people.some((id) => ids.has(id));
 }

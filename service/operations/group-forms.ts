@@ -1,45 +1,47 @@
 import { GroupCreatedData, GroupUpdateResponseData } from '#/models/groups/replies';
-import { answer } from '../api/answer';
-import { inText } from '../api/groups';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { sourceOf } from '../api/sources';
-import { keep } from '../api/uploads';
-import { mapIn, textIn, type Variables } from '../api/variables';
+import { createReply } from '../api/create-reply';
+import { withTextSuccess } from '../api/find-group';
+import { toStoredSource } from '../api/media-urls';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { storeUpload } from '../api/store-upload';
+import { getMap, getText, type Variables } from '../api/variables';
 import type { Group } from '../company/groups/group';
-import { changeGroup, foundGroup, type GroupForm } from '../company/groups/group-form';
+import { GroupAdmin } from '../company/groups/group-admin';
+import { changeGroup, createGroupFromForm, type GroupForm } from '../company/groups/group-form';
 import { groups } from '../company/groups/groups';
-import { Leading } from '../company/groups/leading';
 import { groupIcon } from '../replies/groups';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'feed.mutation.create_group_query': async (variables, context) => {
     const { company, user } = context;
-    const form = await formIn(mapIn(variables, 'add_data'), context);
-    const outcome = outcomeOf('The group is there.', () => foundGroup(company, user, form));
+    const form = await parseGroupForm(getMap(variables, 'add_data'), context);
+    const outcome = runWithOutcome('The group is there.', () =>
+      createGroupFromForm(company, user, form),
+    );
     const created = outcome.success ? groups(company).all.at(-1) : undefined;
-    return answer(GroupCreatedData, {
+    return createReply(GroupCreatedData, {
       addGroup: {
-        ...inText(outcome),
-        ...(created && namingOf(created, context)),
+        ...withTextSuccess(outcome),
+        ...(created && toGroupName(created, context)),
       },
     });
   },
 
   'feed.mutation.update_query_query': async (variables, context) => {
     const { company, user } = context;
-    const given = mapIn(variables, 'update_data');
-    const form = await formIn(given, context);
-    const id = textIn(given, 'group_id');
-    const { success, message } = outcomeOf('The group is up to date.', () =>
-      changeGroup(company, new Leading(groups(company).get(id), user), form),
+    const input = getMap(variables, 'update_data');
+    const form = await parseGroupForm(input, context);
+    const id = getText(input, 'group_id');
+    const { success, message } = runWithOutcome('The group is up to date.', () =>
+      changeGroup(company, new GroupAdmin(groups(company).get(id), user), form),
     );
     const group = groups(company).find(id);
-    return answer(GroupUpdateResponseData, {
+    return createReply(GroupUpdateResponseData, {
       updateGroup: {
         success: success === 1,
         message,
-        ...(group && namingOf(group, context)),
+        ...(group && toGroupName(group, context)),
       },
     });
   },
@@ -49,20 +51,20 @@ export const operations: Operations = {
  * Reads the form of a group. Its picture is an uploaded file or one that the app offers. If both
  * are missing, the group keeps its picture.
  */
-async function formIn(given: Variables, context: Context): Promise<GroupForm> {
+async function parseGroupForm(input: Variables, context: OperationContext): Promise<GroupForm> {
   const [file] = context.files;
-  const offered = textIn(given, 'group_icon');
-  const uploaded = file && `media/download/${await keep(context.company, file)}`;
+  const options = getText(input, 'group_icon');
+  const uploaded = file && `media/download/${await storeUpload(context.company, file)}`;
   return {
-    name: textIn(given, 'group_name'),
-    description: textIn(given, 'desc'),
-    type: textIn(given, 'type'),
-    isVisible: Number(given.feed_visible) === 1,
-    icon: uploaded ?? (offered ? sourceOf(offered, context) : undefined),
+    name: getText(input, 'group_name'),
+    description: getText(input, 'desc'),
+    type: getText(input, 'type'),
+    isVisible: Number(input.feed_visible) === 1,
+    icon: uploaded ?? (options ? toStoredSource(options, context) : undefined),
   };
 }
 
-const namingOf = (group: Group, context: Context) => ({
+const toGroupName = (group: Group, context: OperationContext) => ({
   groupId: group.id,
   groupName: group.name,
   groupIcon: groupIcon(group, context),

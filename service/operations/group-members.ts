@@ -12,37 +12,37 @@ import {
   UserDatum,
   UsersNotInGroupData,
 } from '#/models/groups/replies';
-import { answer } from '../api/answer';
-import { inText, knownGroup } from '../api/groups';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { employeeFields, personWith } from '../api/people';
-import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
-import { isAdmin } from '../company/groups/belonging';
+import { createReply } from '../api/create-reply';
+import { findGroup, withTextSuccess } from '../api/find-group';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { employeeFields, findPerson } from '../api/people';
+import { getMap, getPage, getText, type Variables } from '../api/variables';
+import { GroupAdmin } from '../company/groups/group-admin';
 import { groups } from '../company/groups/groups';
-import { Leading } from '../company/groups/leading';
-import { NotPossible } from '../company/not-possible';
-import { byName, people } from '../company/people/people';
+import { isAdmin } from '../company/groups/membership';
+import { compareByName, people } from '../company/people/people';
 import type { Person } from '../company/people/person';
+import { RuleViolation } from '../company/rule-violation';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   /** Returns the members of a group, admins first. */
   'feed.mutation.group_query': (variables, context) => {
-    const group = knownGroup(mapIn(variables, 'add_group_info'), context);
+    const group = findGroup(getMap(variables, 'add_group_info'), context);
     const { all } = people(context.company);
-    const admins = all.filter((person) => isAdmin(group, person)).sort(byName);
+    const admins = all.filter((person) => isAdmin(group, person)).sort(compareByName);
     const others = all.filter(({ id }) => group.members.has(id) && !group.admins.has(id));
-    const members = [...admins, ...others.sort(byName)];
-    return answer(GroupMembersResponseData, {
+    const members = [...admins, ...others.sort(compareByName)];
+    return createReply(GroupMembersResponseData, {
       getAssociatedGroupMembers: {
         success: '1',
         totalCount: members.length,
         adminRole: String(isAdmin(group, context.user)),
-        userData: pageOf(members, variables).map((person) => {
+        userData: getPage(members, variables).map((person) => {
           const isOneOfAdmins = isAdmin(group, person);
           const type = isOneOfAdmins ? 'admin' : 'member';
           return new UserDatum({
-            ...rowOf(person, context),
+            ...toMemberRow(person, context),
             type,
             isAdmin: Number(isOneOfAdmins),
           });
@@ -52,8 +52,8 @@ export const operations: Operations = {
   },
 
   'feed_mobile.query.getPendingRequestQuery': (variables, context) => {
-    const { joinRequests } = knownGroup(variables, context);
-    return answer(GroupPendingRequestResponseData, {
+    const { joinRequests } = findGroup(variables, context);
+    return createReply(GroupPendingRequestResponseData, {
       getPendingRequest: {
         success: 1,
         requestCount: joinRequests.size,
@@ -62,60 +62,60 @@ export const operations: Operations = {
   },
 
   'feed.mutation.group_get_req_list': (variables, context) => {
-    const group = knownGroup(mapIn(variables, 'group_id'), context);
-    const asking = isAdmin(group, context.user) ? [...group.joinRequests] : [];
-    return answer(GroupPendingUserListResponseData, {
+    const group = findGroup(getMap(variables, 'group_id'), context);
+    const requesters = isAdmin(group, context.user) ? [...group.joinRequests] : [];
+    return createReply(GroupPendingUserListResponseData, {
       viewAllClosedGroupReq: {
         success: '1',
-        requestedUsers: asking.map(
-          (id) => new RequestedUser(rowOf(people(context.company).get(id), context)),
+        requestedUsers: requesters.map(
+          (id) => new RequestedUser(toMemberRow(people(context.company).get(id), context)),
         ),
       },
     });
   },
 
   'feed.mutation.action_group_query': (variables, context) => {
-    const { action } = mapIn(variables, 'requested_users');
+    const { action } = getMap(variables, 'requested_users');
     const isWelcome = action === 'approve';
     const done = isWelcome ? 'The request is approved.' : 'The request is rejected.';
-    const outcome = lead(variables, 'requested_users', context, done, (admin, { user_id }) =>
-      admin.decide(idOf(user_id, context), isWelcome),
+    const outcome = runAsAdmin(variables, 'requested_users', context, done, (admin, { user_id }) =>
+      admin.decideJoinRequest(parsePersonId(user_id, context), isWelcome),
     );
-    return answer(GroupApproveRejectResponseData, { approveOrRejectGroupReqMade: outcome });
+    return createReply(GroupApproveRejectResponseData, { approveOrRejectGroupReqMade: outcome });
   },
 
   'feed.mutation.make_admin_query': (variables, context) => {
     const done = 'The group has a new admin.';
-    const outcome = lead(variables, 'post_data', context, done, (admin, { member_id }) =>
-      admin.promote(idOf(member_id, context)),
+    const outcome = runAsAdmin(variables, 'post_data', context, done, (admin, { member_id }) =>
+      admin.promote(parsePersonId(member_id, context)),
     );
-    return answer(GroupMakeAdminResponseData, { makeAsAdmin: outcome });
+    return createReply(GroupMakeAdminResponseData, { makeAsAdmin: outcome });
   },
 
   'feed.mutation.remove_from_admin_query': (variables, context) => {
     const done = 'The group has one admin less.';
-    const outcome = lead(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
-      admin.demote(idOf(admin_id, context)),
+    const outcome = runAsAdmin(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
+      admin.demote(parsePersonId(admin_id, context)),
     );
-    return answer(GroupRemoveAdminResponseData, { revokeFromAdmin: outcome });
+    return createReply(GroupRemoveAdminResponseData, { revokeFromAdmin: outcome });
   },
 
   'feed.mutation.make_remove_group_query': (variables, context) => {
     const done = 'The group has one member less.';
-    const outcome = lead(variables, 'remove_data', context, done, (admin, { member_id }) =>
-      admin.dismiss(idOf(member_id, context)),
+    const outcome = runAsAdmin(variables, 'remove_data', context, done, (admin, { member_id }) =>
+      admin.dismiss(parsePersonId(member_id, context)),
     );
-    return answer(GroupRemoveMemberResponseData, { removeMember: outcome });
+    return createReply(GroupRemoveMemberResponseData, { removeMember: outcome });
   },
 
   /** Adds members to a group, despite the name of the operation. */
   'feed.mutation.update_group_query': (variables, context) => {
     const done = 'Welcome to the group, all of you!';
-    const outcome = lead(variables, 'add_group_member', context, done, (admin, given) => {
-      const ids = textIn(given, 'group_members').split(',').filter(Boolean);
-      admin.invite(ids.map((id) => idOf(id, context)));
+    const outcome = runAsAdmin(variables, 'add_group_member', context, done, (admin, input) => {
+      const ids = getText(input, 'group_members').split(',').filter(Boolean);
+      admin.invite(ids.map((id) => parsePersonId(id, context)));
     });
-    return answer(GroupAddMembersResponseData, { addGoupMember: outcome });
+    return createReply(GroupAddMembersResponseData, { addGoupMember: outcome });
   },
 
   /**
@@ -124,41 +124,44 @@ export const operations: Operations = {
    */
   'feed.query.search_tags_query': (variables, context) => {
     const excluded: readonly string[] =
-      textIn(variables, 'not_in_search_option').match(/\d+/g) ?? [];
-    const found = people(context.company)
-      .search(textIn(variables, 'search_term'))
+      getText(variables, 'not_in_search_option').match(/\d+/g) ?? [];
+    const matches = people(context.company)
+      .search(getText(variables, 'search_term'))
       .filter(({ id }) => !excluded.includes(String(id)));
-    const employeeDetails = pageOf(found, variables).map(
+    const employeeDetails = getPage(matches, variables).map(
       (person) => new EmployeeDetail(employeeFields(person, context)),
     );
-    return answer(UsersNotInGroupData, { fetchEmployees: { success: 1, employeeDetails } });
+    return createReply(UsersNotInGroupData, { fetchEmployees: { success: 1, employeeDetails } });
   },
 };
 
-const rowOf = ({ id, fullName: name, email, picture }: Person, { media }: Context) => ({
+const toMemberRow = (
+  { id, fullName: name, email, picture }: Person,
+  { mediaUrl }: OperationContext,
+) => ({
   id,
   name,
   email,
-  avathar: media(picture),
+  avathar: mediaUrl(picture),
 });
 
 /** Runs an action as an admin of the group that the variables name. */
-function lead(
+function runAsAdmin(
   variables: Variables,
   name: string,
-  { company, user }: Context,
+  { company, user }: OperationContext,
   done: string,
-  act: (admin: Leading, given: Variables) => void,
+  action: (admin: GroupAdmin, input: Variables) => void,
 ) {
-  const given = mapIn(variables, name);
-  const outcome = outcomeOf(done, () =>
-    act(new Leading(groups(company).get(textIn(given, 'group_id')), user), given),
+  const input = getMap(variables, name);
+  const outcome = runWithOutcome(done, () =>
+    action(new GroupAdmin(groups(company).get(getText(input, 'group_id')), user), input),
   );
-  return inText(outcome);
+  return withTextSuccess(outcome);
 }
 
-function idOf(id: unknown, { company }: Context): number {
-  const person = personWith(company, id);
-  if (!person) throw new NotPossible('This person does not work here any more.');
+function parsePersonId(id: unknown, { company }: OperationContext): number {
+  const person = findPerson(company, id);
+  if (!person) throw new RuleViolation('This person does not work here any more.');
   return person.id;
 }

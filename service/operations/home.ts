@@ -5,14 +5,14 @@ import {
   SideMenu,
   SideMenuResponse,
 } from '#/models/home/replies';
-import { answer, fill } from '../api/answer';
-import type { Operations } from '../api/operation';
-import { monthStarts } from '../company/months';
-import { inPounds } from '../company/orders/vouchers';
-import { ledger } from '../company/points';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationTable } from '../api/operation';
+import { monthStarts } from '../company/month-starts';
+import { pointsToPounds } from '../company/orders/vouchers';
+import { pointsLedger } from '../company/points';
 import { quickLinks } from '../company/quick-links';
 
-const menu = [
+const menuEntries = [
   { label: 'menuName.home', value: 'Home', cta: '/home/dashboard' },
   { label: 'menuName.appreciateList', value: 'Recognition', cta: '/home/appreciatelist' },
   { label: 'menuName.wishboard', value: 'Wishes', cta: '/home/wishboard' },
@@ -22,9 +22,9 @@ const menu = [
   { label: 'menuName.newPerks', value: 'Benefits', cta: '/home/employee-benefits' },
 ];
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'home_mobile.query.mobile_acl_access': () => ({
-    data: fill(MobileAclAccessData, {
+    data: createRecord(MobileAclAccessData, {
       mobileAclAccess: {
         awardAccess: true,
         wishboardAccess: true,
@@ -35,13 +35,13 @@ export const operations: Operations = {
         orgChartAccess: true,
         perksAccess: true,
         videoUploadAccess: true,
-        aclMenuList: menu.map(({ label }) => label),
+        aclMenuList: menuEntries.map(({ label }) => label),
       },
     }),
   }),
 
-  'home_mobile.query.app_start_up_data': (_, { company, user, media, address }) => {
-    const points = ledger(company);
+  'home_mobile.query.app_start_up_data': (_, { company, user, mediaUrl, baseUrl }) => {
+    const points = pointsLedger(company);
     const [thisMonth, lastMonth] = monthStarts(company, 2) as [Date, Date];
     const earned = points.balance(user, 'earned');
     const quarter = new Date(
@@ -49,15 +49,16 @@ export const operations: Operations = {
       thisMonth.getMonth() - (thisMonth.getMonth() % 3),
     );
     const lastQuarter = new Date(quarter.getFullYear(), quarter.getMonth() - 3);
-    const earnedBetween = (from: Date, until: Date) => String(points.earned(user, from, until));
+    const earnedBetween = (from: Date, until: Date) =>
+      String(points.countEarned(user, from, until));
     const now = new Date();
     return {
-      data: fill(AppStartUpResponseData, {
+      data: createRecord(AppStartUpResponseData, {
         getAppStartUpData: {
           success: 1,
           points: String(earned),
           expiringPoints: '0',
-          pointsEquivalent: inPounds(earned).toFixed(2),
+          pointsEquivalent: pointsToPounds(earned).toFixed(2),
           pointsValueCurrency: 'gbp',
           availableBalance: String(points.balance(user, 'toGive')),
           thisMonthRewarding: earnedBetween(thisMonth, now),
@@ -68,8 +69,8 @@ export const operations: Operations = {
             ({ id, name, icon }) =>
               new QuickLinksData({
                 title: name,
-                image: media(icon),
-                cta: address(`handbook/${id}`),
+                image: mediaUrl(icon),
+                cta: baseUrl(`handbook/${id}`),
               }),
           ),
         },
@@ -78,10 +79,10 @@ export const operations: Operations = {
   },
 
   'home_mobile.query.getSideMenuNewUi': () =>
-    answer(SideMenuResponse, {
+    createReply(SideMenuResponse, {
       getSideMenu: {
         success: 1,
-        sideMenu: menu.map((entry) => new SideMenu(entry)),
+        sideMenu: menuEntries.map((entry) => new SideMenu(entry)),
       },
     }),
 };

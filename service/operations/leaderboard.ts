@@ -12,18 +12,24 @@ import {
   MonthlyList,
   OverAllLeaderboardResponse,
 } from '#/models/leaderboard/replies';
-import { answer } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
+import { createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
 import { userDetailsOf } from '../api/people';
-import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
-import { actions, departmentNames, type Place, ranking, sitesOf } from '../company/leaderboard';
+import { getMap, getPage, getText, type Variables } from '../api/variables';
+import {
+  departmentNames,
+  listSites,
+  type RankedPerson,
+  ranking,
+  scoredActionTypes,
+} from '../company/leaderboard';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'leaderboard_mobile.query.leaderboard_filters_query': (_, { company }) => {
     const now = new Date();
     const month = new Date(now.getFullYear(), now.getMonth(), 1);
     const countries = new Intl.DisplayNames('en', { type: 'region' });
-    return answer(LeaderboardFilterResponse, {
+    return createReply(LeaderboardFilterResponse, {
       fetchLeaderBoardFilters: {
         success: 1,
         durationFilters: [
@@ -35,7 +41,7 @@ export const operations: Operations = {
             endDate: now,
           },
         ],
-        locationFilters: sitesOf(company).map(
+        locationFilters: listSites(company).map(
           (site, index) =>
             new LocationFilter({ companySiteId: index + 1, siteName: countries.of(site) }),
         ),
@@ -43,7 +49,7 @@ export const operations: Operations = {
           (departmentName, index) =>
             new DepartmentFilter({ companyDepartmentId: index + 1, departmentName }),
         ),
-        actionFilters: actions.map(
+        actionFilters: scoredActionTypes.map(
           ({ code, name }) => new ActionFilter({ eventCode: code, eventName: name }),
         ),
       },
@@ -51,10 +57,10 @@ export const operations: Operations = {
   },
 
   'leaderboard.query.event_list_query': () =>
-    answer(LeaderboardHelpResponse, {
+    createReply(LeaderboardHelpResponse, {
       fetchEventList: {
         success: 1,
-        data: actions.map(
+        data: scoredActionTypes.map(
           ({ name, credits }, index) =>
             new EventResponse({
               eventId: index + 1,
@@ -68,21 +74,21 @@ export const operations: Operations = {
     }),
 
   'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query': (variables, context) => {
-    const months = monthsIn(variables).flatMap(([from, until]) => {
-      const winners = ranking(context.company, { ...placesIn(variables), from, until });
-      const userList = winners.slice(0, 3).map((place) => entryOf(place, context));
+    const months = parseMonths(variables).flatMap(([from, until]) => {
+      const winners = ranking(context.company, { ...parseLocations(variables), from, until });
+      const userList = winners.slice(0, 3).map((place) => toRankingEntry(place, context));
       // Backends send dates as midnight UTC.
       const monthName = new Date(Date.UTC(from.getFullYear(), from.getMonth()));
       return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
     });
-    return answer(LeaderboardMonthlyWinnerResponse, {
+    return createReply(LeaderboardMonthlyWinnerResponse, {
       fetchMonthlyWinnerList: { success: 1, monthlyList: months },
     });
   },
 
   'leaderboard.query.home_leaderboarddetails_query': (variables, context) => {
-    const [from, until] = periodIn(variables);
-    const places = ranking(context.company, { ...placesIn(variables), from, until });
+    const [from, until] = parsePeriod(variables);
+    const places = ranking(context.company, { ...parseLocations(variables), from, until });
     const data = places.slice(0, 10).map(
       (place) =>
         new CurrentMonthWinnerUserListResponse({
@@ -92,28 +98,30 @@ export const operations: Operations = {
           employeeDetails: [userDetailsOf(place.person, context)],
         }),
     );
-    return answer(CurrentMonthWinnerResponse, { fetchHomeLeaderboardDetail: { success: 1, data } });
+    return createReply(CurrentMonthWinnerResponse, {
+      fetchHomeLeaderboardDetail: { success: 1, data },
+    });
   },
 
   'leaderboard_mobile.query.overall_leaderboard_query': (variables, context) => {
     const { company, user } = context;
-    const action = textIn(variables, 'event_code') || undefined;
-    const places = ranking(company, { ...placesIn(variables), action });
-    const own = places.find(({ person }) => person === user);
-    return answer(OverAllLeaderboardResponse, {
+    const action = getText(variables, 'event_code') || undefined;
+    const places = ranking(company, { ...parseLocations(variables), action });
+    const ownEntry = places.find(({ person }) => person === user);
+    return createReply(OverAllLeaderboardResponse, {
       fetchOverallLeaderBoard: {
         success: 1,
-        data: pageOf(places, variables).map((place) => entryOf(place, context)),
-        loggedinUser: entryOf(own ?? { person: user, credits: 0 }, context),
+        data: getPage(places, variables).map((place) => toRankingEntry(place, context)),
+        loggedinUser: toRankingEntry(ownEntry ?? { person: user, credits: 0 }, context),
       },
     });
   },
 };
 
 /** A person without credits has no rank. */
-const entryOf = (
-  { person, credits, rank }: Omit<Place, 'rank'> & Partial<Place>,
-  context: Context,
+const toRankingEntry = (
+  { person, credits, rank }: Omit<RankedPerson, 'rank'> & Partial<RankedPerson>,
+  context: OperationContext,
 ) =>
   new LeaderBoardUserResponse({
     userId: person.id,
@@ -122,8 +130,8 @@ const entryOf = (
     employeeDetails: userDetailsOf(person, context),
   });
 
-function placesIn(variables: Variables) {
-  const filters = mapIn(variables, 'filters');
+function parseLocations(variables: Variables) {
+  const filters = getMap(variables, 'filters');
   const idsIn = (name: string) => {
     const ids = filters[name];
     return Array.isArray(ids) && ids.length > 0 ? ids.map(Number) : undefined;
@@ -132,15 +140,15 @@ function placesIn(variables: Variables) {
 }
 
 /** Returns the start of the first day and the end of the last day. */
-function periodIn(variables: Variables): [Date, Date] {
-  const until = new Date(`${textIn(variables, 'end_date')}T00:00`);
+function parsePeriod(variables: Variables): [Date, Date] {
+  const until = new Date(`${getText(variables, 'end_date')}T00:00`);
   until.setDate(until.getDate() + 1);
-  return [new Date(`${textIn(variables, 'start_date')}T00:00`), until];
+  return [new Date(`${getText(variables, 'start_date')}T00:00`), until];
 }
 
 /** Returns the months of a period, latest first. */
-function monthsIn(variables: Variables): [Date, Date][] {
-  const [from, until] = periodIn(variables);
+function parseMonths(variables: Variables): [Date, Date][] {
+  const [from, until] = parsePeriod(variables);
   const months: [Date, Date][] = [];
   for (const month = new Date(from); month < until; month.setMonth(month.getMonth() + 1)) {
     months.unshift([new Date(month), new Date(month.getFullYear(), month.getMonth() + 1, 1)]);

@@ -7,46 +7,50 @@ import {
   NotificationNudgeResponse,
   NotificationResponse,
 } from '#/models/notifications/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { mapIn, numberIn, pageOf, textIn } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { getMap, getNumber, getPage, getText } from '../api/variables';
+import { iconPicture } from '../company/icons';
 import { categories, type Notice, type Recommendation } from '../company/notifications/notice';
 import { notifications } from '../company/notifications/notifications';
 import { people } from '../company/people/people';
-import { signPicture } from '../company/signs';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'rightnav.query.notif_query': (variables, context) => {
     const { company, user } = context;
-    const offset = (numberIn(variables, 'page', 1) - 1) * 10;
-    const page = pageOf(notifications(company).of(user), { offset, limit: 10 });
-    const entries = page.map((notice) => entryOf(notice, context));
+    const offset = (getNumber(variables, 'page', 1) - 1) * 10;
+    const page = getPage(notifications(company).listFor(user), { offset, limit: 10 });
+    const entries = page.map((notice) => toNotification(notice, context));
     notifications(company).mark(
       'viewed',
       user,
       page.map(({ id }) => id),
     );
-    return listOf(entries);
+    return toNotificationList(entries);
   },
 
   'notification.query.recommendations': (variables, context) => {
     const areArchived = variables.dismissed === true;
-    const from = numberIn(variables, 'from_date', Date.now());
-    const found = notifications(context.company)
+    const from = getNumber(variables, 'from_date', Date.now());
+    const matches = notifications(context.company)
       .recommendations(context.user, { areArchived })
       .filter(({ at }) => at.getTime() <= from);
-    return listOf(pageOf(found, variables).map((each) => entryOf(each, context)));
+    return toNotificationList(
+      getPage(matches, variables).map((recommendation) => toNotification(recommendation, context)),
+    );
   },
 
   'notification.query.notif_unviewed_count': (_, { company, user }) => {
-    const all = notifications(company).of(user);
-    const unviewed = all.filter((notice) => !notifications(company).is('viewed', user, notice));
-    return answer(NotificationResponse, { unviewedNotification: unviewed.length });
+    const all = notifications(company).listFor(user);
+    const unviewed = all.filter(
+      (notice) => !notifications(company).hasMark('viewed', user, notice),
+    );
+    return createReply(NotificationResponse, { unviewedNotification: unviewed.length });
   },
 
   'notification.query.recommendation_count': (_, { company, user }) => {
     const waiting = notifications(company).recommendations(user, { areArchived: false });
-    return answer(RecommendationCountResponse, { recommendationCount: waiting.length });
+    return createReply(RecommendationCountResponse, { recommendationCount: waiting.length });
   },
 
   'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {
@@ -55,53 +59,56 @@ export const operations: Operations = {
     if (typeof id === 'string') notifications(company).mark('read', user, ids);
     else if (read !== undefined) notifications(company).mark('read', user, ids, read === 1);
     else if (status !== undefined) notifications(company).mark('archived', user, ids);
-    return answer(NotificationActionResponseData, { update: ids.length > 0 });
+    return createReply(NotificationActionResponseData, { update: ids.length > 0 });
   },
 
   'rightnav.mutation.update_all': (variables, { company, user }) => {
     const ids = notifications(company)
-      .of(user)
+      .listFor(user)
       .map((notice) => notice.id);
-    if (numberIn(variables, 'mark_all_read')) {
+    if (getNumber(variables, 'mark_all_read')) {
       notifications(company).mark('viewed', user, ids);
       notifications(company).mark('read', user, ids);
     }
-    if (numberIn(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
-    return answer(NotificationAllReadResponseData, { updateAll: true });
+    if (getNumber(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
+    return createReply(NotificationAllReadResponseData, { updateAll: true });
   },
 
   'notification.mutation.update_internal_tracking': (variables, { company, user }) => {
-    const advice = textIn(mapIn(variables, 'params'), 'advice');
+    const advice = getText(getMap(variables, 'params'), 'advice');
     notifications(company).mark('read', user, [advice]);
-    return answer(NotificationNudgeResponse, { updateInternalTracking: true });
+    return createReply(NotificationNudgeResponse, { updateInternalTracking: true });
   },
 
   // The local backend doesn't send push messages.
   'consumer.mutation.update_fcm_query': (variables) => {
-    return answer(FCMUpdateResponse, { updateFcmToken: textIn(variables, 'fcm_token') });
+    return createReply(FCMUpdateResponse, { updateFcmToken: getText(variables, 'fcm_token') });
   },
 };
 
-const listOf = (notificationDataModelList: readonly NotificationDataModel[]) =>
-  answer(NotificationResponse, {
+const toNotificationList = (notificationDataModelList: readonly NotificationDataModel[]) =>
+  createReply(NotificationResponse, {
     notificationResponseModel: {
       success: 1,
       notificationDataModelList,
     },
   });
 
-function entryOf(notice: Notice | Recommendation, { company, user, media }: Context) {
+function toNotification(
+  notice: Notice | Recommendation,
+  { company, user, mediaUrl }: OperationContext,
+) {
   const { id, at, title, body, link, senderId } = notice;
   const { name, sign, colour } = categories[notice.category];
   const sender = people(company).get(senderId);
-  const isRead = notifications(company).is('read', user, notice);
-  return fill(NotificationDataModel, {
+  const isRead = notifications(company).hasMark('read', user, notice);
+  return createRecord(NotificationDataModel, {
     id,
     read: isRead ? 1 : 0,
     dateAdded: String(at.getTime()),
     categoryName: name,
-    categoryIcon: media(signPicture(sign, colour)),
-    senderDetails: { name: sender.fullName, profilePic: media(sender.picture) },
+    categoryIcon: mediaUrl(iconPicture(sign, colour)),
+    senderDetails: { name: sender.fullName, profilePic: mediaUrl(sender.picture) },
     listingParams: {
       title,
       body,

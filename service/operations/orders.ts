@@ -6,67 +6,67 @@ import {
   ResendMailResponseData,
   Voucher,
 } from '#/models/orders/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { pageOf, textIn } from '../api/variables';
-import { type Order, priceOf, stateOf } from '../company/orders/order';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { getPage, getText } from '../api/variables';
+import { getOrderPrice, getOrderState, type Order } from '../company/orders/order';
 import { orders } from '../company/orders/orders';
-import { inPounds, pictureOf } from '../company/orders/vouchers';
+import { getVoucherPicture, pointsToPounds } from '../company/orders/vouchers';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'redemption_mobile.query.order_history': (variables, context) => {
-    const keyword = textIn(variables, 'keyword').trim().toLowerCase();
-    const found = orders(context.company)
-      .of(context.user)
+    const keyword = getText(variables, 'keyword').trim().toLowerCase();
+    const matches = orders(context.company)
+      .listFor(context.user)
       .filter(({ id, voucher }) => `${id} ${voucher.name}`.toLowerCase().includes(keyword));
-    return answer(OrderHistoryResponseData, {
+    return createReply(OrderHistoryResponseData, {
       getOrderHistory: {
         success: 1,
-        total: found.length,
-        data: pageOf(found, variables).map((order) => entryOf(order, context)),
+        total: matches.length,
+        data: getPage(matches, variables).map((order) => toOrder(order, context)),
       },
     });
   },
 
   'redemption.query.order_details': (variables, context) => {
-    const order = orders(context.company).find(context.user, textIn(variables, 'id'));
-    return answer(OrderDetailsResponseData, {
+    const order = orders(context.company).find(context.user, getText(variables, 'id'));
+    return createReply(OrderDetailsResponseData, {
       orderDetails: {
         success: order ? 1 : 0,
-        orderDetails: order && entryOf(order, context),
+        orderDetails: order && toOrder(order, context),
       },
     });
   },
 
-  'redemption_mobile.query.fetch_card_details': (variables, { company, user, address }) => {
-    const order = orders(company).find(user, textIn(variables, 'id'));
+  'redemption_mobile.query.fetch_card_details': (variables, { company, user, baseUrl }) => {
+    const order = orders(company).find(user, getText(variables, 'id'));
     // A real backend verifies this hash. The local backend only checks its format.
-    const isFromApp = /^[0-9a-f]{64}$/.test(textIn(variables, 'hash'));
+    const isFromApp = /^[0-9a-f]{64}$/.test(getText(variables, 'hash'));
     const cards = order && isFromApp && !order.isCancelled ? order.cards : [];
     const isPage = order?.voucher.form === 'page';
     const vouchers = cards.map(
       ({ code, pin, validUntil }) =>
         new Voucher({
-          code: isPage ? address(`gift-card/${code}`) : code,
+          code: isPage ? baseUrl(`gift-card/${code}`) : code,
           pin,
           validity: validUntil.toISOString(),
           type: isPage ? 'url' : 'code',
         }),
     );
     const success = vouchers.length > 0 ? 1 : 0;
-    return answer(GiftCardResponseData, { fetchVoucherDetails: { success, vouchers } });
+    return createReply(GiftCardResponseData, { fetchVoucherDetails: { success, vouchers } });
   },
 
   'redemption_mobile.mutation.resend_mail': (variables, { company, user }) => {
-    const hasCards = orders(company).find(user, textIn(variables, 'id'))?.cards.length;
+    const hasCards = orders(company).find(user, getText(variables, 'id'))?.cards.length;
     const resendVoucherMail = hasCards
       ? { success: 1, msg: `The gift cards are on their way to ${user.email}.` }
       : { success: 0, msg: 'This order has no gift cards.' };
-    return answer(ResendMailResponseData, { resendVoucherMail });
+    return createReply(ResendMailResponseData, { resendVoucherMail });
   },
 };
 
-const states = {
+const orderStates = {
   sent: { status: 1, statusText: 'On its way', statusColor: '#9A5B00', statusColorBg: '#FFF1D6' },
   done: { status: 2, statusText: 'Delivered', statusColor: '#0B7A43', statusColorBg: '#E3FFF3' },
   cancelled: {
@@ -80,16 +80,16 @@ const states = {
 /** Codes for the type of an order. The app shows gift cards, but not parcels. */
 const vendors = { card: 1, page: 1, parcel: 2 };
 
-function entryOf(order: Order, { media }: Context): DatumOrders {
+function toOrder(order: Order, { mediaUrl }: OperationContext): DatumOrders {
   const { id, placedAt, quantity, voucher } = order;
-  const price = inPounds(voucher.points);
-  const { worth = price } = voucher;
-  const difference = (100 * (price - worth)) / worth;
-  return fill(DatumOrders, {
-    ...states[stateOf(order)],
+  const price = pointsToPounds(voucher.points);
+  const { valueInPounds = price } = voucher;
+  const difference = (100 * (price - valueInPounds)) / valueInPounds;
+  return createRecord(DatumOrders, {
+    ...orderStates[getOrderState(order)],
     orderId: id,
     orderCreationDate: placedAt.toISOString(),
-    userPointsRedeemed: priceOf(order),
+    userPointsRedeemed: getOrderPrice(order),
     customerTotal: price * quantity,
     userPaid: 0,
     companyFundPaid: 0,
@@ -99,11 +99,11 @@ function entryOf(order: Order, { media }: Context): DatumOrders {
       {
         productId: voucher.id,
         name: voucher.name,
-        denomination: worth,
+        denomination: valueInPounds,
         quantity,
         productStatus: 1,
         vendorId: vendors[voucher.form],
-        productImage: media(pictureOf(voucher)),
+        productImage: mediaUrl(getVoucherPicture(voucher)),
         productCurrency: 'gbp',
         customerDiscountPercent: Math.max(0, -difference),
         customerTaxesPercent: Math.max(0, difference),

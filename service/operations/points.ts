@@ -5,23 +5,23 @@ import {
   AddPointsFromOwnGPBudgetResponse,
   AddPointsResponse,
 } from '#/models/points/replies';
-import { answer, fill } from '../api/answer';
-import type { Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { employeeOf, personWith } from '../api/people';
-import { mapIn, numberIn, pageOf, textIn } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { findPerson, toEmployee } from '../api/people';
+import { getMap, getNumber, getPage, getText } from '../api/variables';
 import { budgets } from '../company/budgets/budgets';
-import { NotPossible } from '../company/not-possible';
 import { people } from '../company/people/people';
-import { ledger } from '../company/points';
+import { pointsLedger } from '../company/points';
+import { RuleViolation } from '../company/rule-violation';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'pointshistory.query.fetch_points_history': (variables, { company, user }) => {
-    let balance = ledger(company).balance(user, 'earned');
-    const lines = ledger(company)
-      .of(user, 'earned')
+    let balance = pointsLedger(company).balance(user, 'earned');
+    const lines = pointsLedger(company)
+      .listMovements(user, 'earned')
       .map(({ amount, at, reason }) => {
-        const line = fill(AccountStatementData, {
+        const line = createRecord(AccountStatementData, {
           transactionCreated: at.toISOString(),
           transactionTypeId: amount > 0 ? 1 : 2,
           credited: String(Math.max(amount, 0)),
@@ -32,23 +32,23 @@ export const operations: Operations = {
         balance -= amount;
         return line;
       });
-    return answer(AccountStatementResponseData, {
+    return createReply(AccountStatementResponseData, {
       accountSatementResponse: {
         success: '1',
-        accountStatementData: pageOf(lines, variables),
+        accountStatementData: getPage(lines, variables),
       },
     });
   },
 
   'budget.query.users_query': (variables, context) => {
-    const found = people(context.company)
-      .search(textIn(variables, 'search_term'))
+    const matches = people(context.company)
+      .search(getText(variables, 'search_term'))
       .filter((person) => person !== context.user);
-    const page = pageOf(found, variables).map((person) => employeeOf(person, context));
-    return answer(SuperAdminResponseData, {
+    const page = getPage(matches, variables).map((person) => toEmployee(person, context));
+    return createReply(SuperAdminResponseData, {
       fetchAllUsers: {
         success: 1,
-        noOfEmployee: found.length,
+        noOfEmployee: matches.length,
         data: page,
       },
     });
@@ -56,25 +56,28 @@ export const operations: Operations = {
 
   /** Moves points between two people. A negative number takes points back. */
   'budget.mutation.add_points_query': (variables, { company, user }) => {
-    const move = mapIn(variables, 'points_data');
-    const points = numberIn(move, 'points');
-    const result = outcomeOf(points < 0 ? 'The points are back.' : 'The points are sent.', () => {
-      const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
-      const other = personWith(company, move.selected_user_id);
-      if (!other) throw new NotPossible('Please choose a colleague.');
-      if (move.is_deleted === 1) budgets(company).removeCoOwner(user, budget, other);
-      else if (points < 0) budgets(company).takeBack(user, budget, other, -points);
-      else budgets(company).give(user, budget, other, points);
-    });
-    return answer(AddPointsResponse, { addCoOwnerPoints: result });
+    const move = getMap(variables, 'points_data');
+    const points = getNumber(move, 'points');
+    const result = runWithOutcome(
+      points < 0 ? 'The points are back.' : 'The points are sent.',
+      () => {
+        const budget = budgets(company).requireHolder(user, getNumber(move, 'budget_id'));
+        const other = findPerson(company, move.selected_user_id);
+        if (!other) throw new RuleViolation('Please choose a colleague.');
+        if (move.is_deleted === 1) budgets(company).removeCoOwner(user, budget, other);
+        else if (points < 0) budgets(company).withdraw(user, budget, other, -points);
+        else budgets(company).givePoints(user, budget, other, points);
+      },
+    );
+    return createReply(AddPointsResponse, { addCoOwnerPoints: result });
   },
 
   'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
-    const move = mapIn(variables, 'points_data');
-    const result = outcomeOf('The points are in the budget.', () => {
-      const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
-      budgets(company).fill(user, budget, numberIn(move, 'points'));
+    const move = getMap(variables, 'points_data');
+    const result = runWithOutcome('The points are in the budget.', () => {
+      const budget = budgets(company).requireHolder(user, getNumber(move, 'budget_id'));
+      budgets(company).topUp(user, budget, getNumber(move, 'points'));
     });
-    return answer(AddPointsFromOwnGPBudgetResponse, { addPointsFromOwnGeneralBudget: result });
+    return createReply(AddPointsFromOwnGPBudgetResponse, { addPointsFromOwnGeneralBudget: result });
   },
 };

@@ -5,22 +5,22 @@ import {
   PollOption,
   PollResponseData,
 } from '#/models/polls/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { outcomeOf } from '../api/outcome';
-import { addressOf } from '../api/sources';
-import { textIn, type Variables } from '../api/variables';
-import { NotPossible } from '../company/not-possible';
-import { vote } from '../company/posts/answering';
-import type { WithPoll } from '../company/posts/post';
-import { readablePost } from '../company/posts/posting';
+import { createRecord, createReply } from '../api/create-reply';
+import { toUrl } from '../api/media-urls';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { runWithOutcome } from '../api/outcome';
+import { getText, type Variables } from '../api/variables';
+import { addVote } from '../company/posts/interactions';
+import type { PostWithPoll } from '../company/posts/post';
+import { findReadablePost } from '../company/posts/posting';
 import { posts } from '../company/posts/posts';
+import { RuleViolation } from '../company/rule-violation';
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'feed_mobile.query.getPoll': (variables, context) => {
-    const shown = withPoll(variables, context);
-    const pollDetails = shown && detailsOf(shown, context);
-    return answer(PollResponseData, { getPoll: { success: shown ? 1 : 0, pollDetails } });
+    const post = findPost(variables, context);
+    const pollDetails = post && toPollDetails(post, context);
+    return createReply(PollResponseData, { getPoll: { success: post ? 1 : 0, pollDetails } });
   },
 
   /**
@@ -28,28 +28,31 @@ export const operations: Operations = {
    * update it.
    */
   'feed_mobile.mutation.answerPoll': (variables, context) => {
-    const shown = withPoll(variables, context);
-    const { success } = outcomeOf('', () => {
+    const post = findPost(variables, context);
+    const { success } = runWithOutcome('', () => {
       const [answer] = Array.isArray(variables.answers) ? variables.answers : [];
-      if (!shown) throw new NotPossible('This poll is not there any more.');
-      vote(context.company, context.user, shown, String(answer));
+      if (!post) throw new RuleViolation('This poll is not there any more.');
+      addVote(context.company, context.user, post, String(answer));
     });
-    const pollDetails = shown && detailsOf(shown, context);
-    return answer(PollAnswerResponseData, { answerPoll: { success, pollDetails } });
+    const pollDetails = post && toPollDetails(post, context);
+    return createReply(PollAnswerResponseData, { answerPoll: { success, pollDetails } });
   },
 };
 
-function withPoll(variables: Variables, { company, user }: Context): WithPoll | undefined {
-  const id = textIn(variables, 'poll_id');
-  const found = posts(company).all.find((post): post is WithPoll => post.poll?.id === id);
-  return found && readablePost(company, user, found.id) && found;
+function findPost(
+  variables: Variables,
+  { company, user }: OperationContext,
+): PostWithPoll | undefined {
+  const id = getText(variables, 'poll_id');
+  const post = posts(company).all.find((post): post is PostWithPoll => post.poll?.id === id);
+  return post && findReadablePost(company, user, post.id) && post;
 }
 
-function detailsOf({ poll, authorId }: WithPoll, context: Context): PollDetails {
+function toPollDetails({ poll, authorId }: PostWithPoll, context: OperationContext): PollDetails {
   const { question, options, votes, endsAt } = poll;
   const answer = votes.get(context.user.id);
   const millisecondsLeft = Math.max(0, endsAt.getTime() - Date.now());
-  return fill(PollDetails, {
+  return createRecord(PollDetails, {
     status: 1,
     question,
     isPollAdmin: Number(authorId === context.user.id),
@@ -58,17 +61,17 @@ function detailsOf({ poll, authorId }: WithPoll, context: Context): PollDetails 
     timeLeft: Math.ceil(millisecondsLeft / 3_600_000),
     answer: answer === undefined ? [] : [answer],
     options: options.map(({ id, text, picture }) => {
-      const optionImage = addressOf(picture, context);
+      const optionImage = toUrl(picture, context);
       return new PollOption({ optionId: id, option: text, optionImage });
     }),
     results: {
       totalResponses: votes.size,
-      optionResponses: options.map(({ id }) => responsesTo(id, [...votes.values()])),
+      optionResponses: options.map(({ id }) => countResponses(id, [...votes.values()])),
     },
   });
 }
 
-function responsesTo(optionId: string, answers: readonly string[]): OptionResponse {
+function countResponses(optionId: string, answers: readonly string[]): OptionResponse {
   const totalResponses = answers.filter((answer) => answer === optionId).length;
   const share = answers.length === 0 ? 0 : totalResponses / answers.length;
   const totalResponsesPercentage = String(Math.round(share * 10_000) / 100);

@@ -1,26 +1,28 @@
 import { QuickLinkData, QuickLinksResponse } from '#/models/home/replies';
-import { answer } from '../api/answer';
-import type { Operations } from '../api/operation';
-import { pageOf, textIn } from '../api/variables';
+import { createReply } from '../api/create-reply';
+import type { OperationTable } from '../api/operation';
+import { getPage, getText } from '../api/variables';
 import { quickLinks } from '../company/quick-links';
 
-export const operations: Operations = {
-  'quick_links.query.fetchQuickLinkList': (variables, { media, address }) => {
-    const wanted = textIn(variables, 'search_term').trim().toLowerCase();
-    const found = quickLinks
+export const operations: OperationTable = {
+  'quick_links.query.fetchQuickLinkList': (variables, { mediaUrl, baseUrl }) => {
+    const requested = getText(variables, 'search_term').trim().toLowerCase();
+    const result = quickLinks
       .map(({ id, name, description, icon }) => ({
         id,
         linkName: name,
         linkDescription: description,
-        linkUrl: address(`handbook/${id}`),
-        linkImage: media(icon),
+        linkUrl: baseUrl(`handbook/${id}`),
+        linkImage: mediaUrl(icon),
       }))
-      .filter(({ linkName, linkUrl }) => `${linkName} ${linkUrl}`.toLowerCase().includes(wanted));
-    return answer(QuickLinksResponse, {
+      .filter(({ linkName, linkUrl }) =>
+        `${linkName} ${linkUrl}`.toLowerCase().includes(requested),
+      );
+    return createReply(QuickLinksResponse, {
       fetchQuickLinkList: {
         success: 1,
-        count: found.length,
-        quickLinkList: pageOf(found, variables).map((link) => new QuickLinkData(link)),
+        count: result.length,
+        quickLinkList: getPage(result, variables).map((link) => new QuickLinkData(link)),
       },
     });
   },

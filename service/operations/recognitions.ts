@@ -5,10 +5,10 @@ import {
   UserCreatedFeeds,
   UserRewardRecognitionResponseData,
 } from '#/models/profile/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { employeeFields, personWith } from '../api/people';
-import { pageOf, textIn, type Variables } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { employeeFields, findPerson } from '../api/people';
+import { getPage, getText, type Variables } from '../api/variables';
 import { awardOf } from '../company/awards/awards';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
@@ -16,19 +16,23 @@ import { plainText } from '../company/plain-text';
 import type { Post } from '../company/posts/post';
 import { posts } from '../company/posts/posts';
 import { coreValueWith } from '../company/values';
-import { Refusal } from '../http/refusal';
+import { ErrorReply } from '../http/error-reply';
 import { postDetail } from '../replies/posts';
 
 /** Operations for the lists on a profile: the person's posts, and the recognitions they received. */
-export const operations: Operations = {
+export const operations: OperationTable = {
   'profile_mobile.query.user_appreciations_query': (variables, context) => {
-    const found = received('appreciate', personIn(variables, 'user_id', context), context);
-    const receivedAppreciations = pageOf(found, variables).map((post) => {
-      const giver = giverOf(post, context);
-      return fill(ReceivedAppreciation, {
-        badgeIcon: context.media(`values/${post.coreValueId}.svg`),
+    const matches = listReceivedPosts(
+      'appreciate',
+      findRequestedPerson(variables, 'user_id', context),
+      context,
+    );
+    const receivedAppreciations = getPage(matches, variables).map((post) => {
+      const giver = toGiver(post, context);
+      return createRecord(ReceivedAppreciation, {
+        badgeIcon: context.mediaUrl(`values/${post.coreValueId}.svg`),
         badgeName: coreValueWith(post.coreValueId)?.name,
-        badgeDate: inSeconds(post.writtenAt),
+        badgeDate: toSecondsText(post.writtenAt),
         citationMessage: plainText(post.message),
         feedId: post.id,
         groupId: post.groupId,
@@ -36,31 +40,35 @@ export const operations: Operations = {
         givenBy: giver,
       });
     });
-    return answer(UserAppreciationResponseData, {
+    return createReply(UserAppreciationResponseData, {
       fetchUserAppreciations: {
-        receivedAppreciationCount: found.length,
+        receivedAppreciationCount: matches.length,
         receivedAppreciations,
       },
     });
   },
 
   'profile_mobile.query.user_reward_and_recognition': (variables, context) => {
-    const found = received('awards', personIn(variables, 'user_id', context), context);
-    const receviedAward = pageOf(found, variables).map((post) => {
+    const matches = listReceivedPosts(
+      'awards',
+      findRequestedPerson(variables, 'user_id', context),
+      context,
+    );
+    const receviedAward = getPage(matches, variables).map((post) => {
       const { name, icon } = awardOf(post);
-      const giver = giverOf(post, context);
-      return fill(ReceviedAward, {
-        awardedDate: inSeconds(post.writtenAt),
+      const giver = toGiver(post, context);
+      return createRecord(ReceviedAward, {
+        awardedDate: toSecondsText(post.writtenAt),
         citationMessage: plainText(post.message),
         nominatedby: giver.employeeFullName,
         nominatedBy: giver,
-        awardDetails: { name, icon: context.media(icon) },
+        awardDetails: { name, icon: context.mediaUrl(icon) },
         feedUrl: `/home/${post.groupId}/post/${post.id}`,
       });
     });
-    return answer(UserRewardRecognitionResponseData, {
+    return createReply(UserRewardRecognitionResponseData, {
       fetchUserRewardsAndRecognition: {
-        receviedAwardCount: found.length,
+        receviedAwardCount: matches.length,
         receviedAward,
       },
     });
@@ -68,32 +76,40 @@ export const operations: Operations = {
 
   /** Returns the posts of a person. Their timestamps are in seconds, but those of the feed in milliseconds. */
   'feed_mobile.query.disscusionOnGroup': (variables, context) => {
-    const { id } = personIn(variables, 'created_by', context);
+    const { id } = findRequestedPerson(variables, 'created_by', context);
     const written = posts(context.company)
       .visibleTo(context.user)
       .filter((post) => post.authorId === id);
-    const postDetails = pageOf(written, variables).map((post) =>
+    const postDetails = getPage(written, variables).map((post) =>
       postDetail(post, context).copyWith({
-        createdAt: inSeconds(post.writtenAt),
-        updatedAt: inSeconds(post.editedAt ?? post.writtenAt),
+        createdAt: toSecondsText(post.writtenAt),
+        updatedAt: toSecondsText(post.editedAt ?? post.writtenAt),
       }),
     );
-    return answer(UserCreatedFeeds, { discussionOnGroup: { success: 1, postDetails } });
+    return createReply(UserCreatedFeeds, { discussionOnGroup: { success: 1, postDetails } });
   },
 };
 
-function personIn(variables: Variables, name: string, { company, user }: Context): Person {
-  const person = personWith(company, textIn(variables, name) || user.id);
-  if (!person) throw new Refusal(404, 'PERSON-404', 'This person does not work here any more.');
+function findRequestedPerson(
+  variables: Variables,
+  name: string,
+  { company, user }: OperationContext,
+): Person {
+  const person = findPerson(company, getText(variables, name) || user.id);
+  if (!person) throw new ErrorReply(404, 'PERSON-404', 'This person does not work here any more.');
   return person;
 }
 
-const received = (kind: Post['kind'], { id }: Person, { company, user }: Context) =>
+const listReceivedPosts = (
+  kind: Post['kind'],
+  { id }: Person,
+  { company, user }: OperationContext,
+) =>
   posts(company)
     .visibleTo(user)
     .filter((post) => post.kind === kind && post.people.includes(id));
 
-const giverOf = ({ authorId }: Post, context: Context) =>
+const toGiver = ({ authorId }: Post, context: OperationContext) =>
   employeeFields(people(context.company).get(authorId), context);
 
-const inSeconds = (date: Date) => String(Math.floor(date.getTime() / 1000));
+const toSecondsText = (date: Date) => String(Math.floor(date.getTime() / 1000));

@@ -4,22 +4,22 @@ import {
   SurveyDescriptionResponse,
   SurveyQuestionResponse,
 } from '#/models/surveys/replies';
-import { answer, fill } from '../api/answer';
-import type { Context, Operations } from '../api/operation';
-import { pageOf, textIn, type Variables } from '../api/variables';
+import { createRecord, createReply } from '../api/create-reply';
+import type { OperationContext, OperationTable } from '../api/operation';
+import { getPage, getText, type Variables } from '../api/variables';
 import { type Survey, surveys } from '../company/surveys/surveys';
 
 /** Codes for the progress of a survey, which the app expects. */
-const takenCodes = { new: 0, done: 1, begun: 2 };
+const progressCodes = { new: 0, done: 1, begun: 2 };
 
-export const operations: Operations = {
+export const operations: OperationTable = {
   'survey_mobile.query_mobile.survey_description_query': (variables, { company, user }) => {
-    const survey = surveyIn(variables, company);
-    return answer(SurveyDescriptionResponse, {
+    const survey = findSurvey(variables, company);
+    return createReply(SurveyDescriptionResponse, {
       getSurveyDescription: survey
         ? {
             success: 1,
-            isTaken: takenCodes[surveys(company).progress(survey, user)],
+            isTaken: progressCodes[surveys(company).progress(survey, user)],
             data: {
               id: survey.id,
               name: survey.name,
@@ -34,25 +34,28 @@ export const operations: Operations = {
   },
 
   'survey_mobile.query_mobile.survey_questions_list_query': (variables, { company, user }) => {
-    const survey = surveyIn(variables, company);
-    return answer(SurveyQuestionResponse, {
+    const survey = findSurvey(variables, company);
+    return createReply(SurveyQuestionResponse, {
       getSurveyDescription: {
         success: survey ? 1 : 0,
-        isTaken: survey && String(takenCodes[surveys(company).progress(survey, user)]),
-        questionsList: survey && pageOf(questionsOf(survey, { company, user }), variables),
+        isTaken: survey && String(progressCodes[surveys(company).progress(survey, user)]),
+        questionsList: survey && getPage(toQuestions(survey, { company, user }), variables),
       },
     });
   },
 };
 
-const surveyIn = (variables: Variables, company: Context['company']) =>
-  surveys(company).find(textIn(variables, 'survey_id'));
+const findSurvey = (variables: Variables, company: OperationContext['company']) =>
+  surveys(company).find(getText(variables, 'survey_id'));
 
-function questionsOf(survey: Survey, { company, user }: Pick<Context, 'company' | 'user'>) {
+function toQuestions(
+  survey: Survey,
+  { company, user }: Pick<OperationContext, 'company' | 'user'>,
+) {
   const answers = surveys(company).answersOf(survey, user);
   return survey.questions.map(({ id, type, question, options = [], range, isOptional }) => {
     const given = answers.get(id);
-    return fill(QuestionData, {
+    return createRecord(QuestionData, {
       id,
       surveyId: survey.id,
       questionType: type,

@@ -1,15 +1,15 @@
-import type { Call, Handler } from '../call';
 import { accounts, demoPassword } from '../company/accounts';
 import { people } from '../company/people/people';
 import { escapeText } from '../markup';
-import { page } from './page';
+import type { Handler, RequestContext } from '../request-context';
+import { createPage } from './page';
 
 /** The sign-in form of the website, which leads back to the app. */
-export const signInPage: Handler = (call) =>
-  call.request.method === 'POST' ? signIn(call) : form(call);
+export const signInPage: Handler = (context) =>
+  context.request.method === 'POST' ? signIn(context) : form(context);
 
-function form({ company }: Call, email = '', error = ''): Response {
-  return page(
+function form({ company }: RequestContext, email = '', error = ''): Response {
+  return createPage(
     `Sign in to ${company.name}`,
     `<p>One account for the app and the website.</p>
     <form method="post">
@@ -25,13 +25,13 @@ function form({ company }: Call, email = '', error = ''): Response {
   );
 }
 
-async function signIn(call: Call): Promise<Response> {
-  const { company, request, url } = call;
+async function signIn(context: RequestContext): Promise<Response> {
+  const { company, request, url } = context;
   const fields = await request.formData();
   const email = String(fields.get('email') ?? '');
   const person = people(company).withEmail(email);
   if (!person || !accounts(company).hasPassword(person, String(fields.get('password')))) {
-    return form(call, email, 'This e-mail and password don’t belong together.');
+    return form(context, email, 'This e-mail and password don’t belong together.');
   }
   const link = `${url.origin}/justlogin-sso/${accounts(company).issueLink(person)}`;
   return new Response(null, { status: 303, headers: { location: link } });

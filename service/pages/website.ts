@@ -1,68 +1,71 @@
-import { type Call, type Handler, sessionToken } from '../call';
 import { accounts } from '../company/accounts';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
-import { readablePosts } from '../company/posts/posting';
+import { listReadablePosts } from '../company/posts/posting';
 import { escapeText } from '../markup';
-import { backToApp } from './backToApp';
-import { takeOnce } from './forms';
-import { notFound, page } from './page';
-import { recognise } from './recognise/recognise';
-import { store } from './store/store';
-import { survey } from './survey';
-import { wishboard } from './wishes/wishboard';
+import { type Handler, type RequestContext, sessionToken } from '../request-context';
+import { backToAppLink } from './backToApp';
+import { handleFormOnce } from './form-submission';
+import { createPage, notFound } from './page';
+import { showRecognitionPage } from './recognise/recognise';
+import { showStore } from './store/store';
+import { showSurvey } from './survey';
+import { showWishboard } from './wishes/wishboard';
 
-type Draw = (call: Call, visitor: Person) => Response | Promise<Response>;
+type RenderPage = (context: RequestContext, visitor: Person) => Response | Promise<Response>;
 
 /** The pages that the app shows in a web view, by the first part of their path. */
-const pages: Record<string, Draw> = {
-  'redemption/catalog': store,
+const pages: Record<string, RenderPage> = {
+  'redemption/catalog': showStore,
   // When the app sees this URL, it opens its own page for the order.
-  'redemption/order-history': (call) => page('Order History', backToApp(call)),
-  'take-survey': survey,
-  wishboard,
+  'redemption/order-history': (context) => createPage('Order History', backToAppLink(context)),
+  'take-survey': showSurvey,
+  wishboard: showWishboard,
   appreciatelist: recognitions,
-  'appreciate-feed': recognise,
+  'appreciate-feed': showRecognitionPage,
   'benefits-guide': () =>
-    page('Your benefits', '<p>Health, time off and learning, explained on one page each.</p>'),
+    createPage(
+      'Your benefits',
+      '<p>Health, time off and learning, explained on one page each.</p>',
+    ),
   // When the app sees this URL, it closes the web view.
-  dashboard: (call) => page('Welcome back', backToApp(call)),
+  dashboard: (context) => createPage('Welcome back', backToAppLink(context)),
 };
 
-export const websitePage: Handler = (call) => {
-  const visitor = accounts(call.company).signedIn(sessionToken(call));
-  if (!visitor) return isLink(call) ? intoApp(call) : pleaseSignIn();
-  const [path = ''] = call.parts;
+export const websitePage: Handler = (context) => {
+  const visitor = accounts(context.company).signedIn(sessionToken(context));
+  if (!visitor) return isSignInLink(context) ? redirectToApp(context) : showSignInNotice();
+  const [path = ''] = context.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
-  const draw = pages[name ?? ''];
-  if (!draw) return notFound(backToApp(call));
-  return takeOnce(call, async () => draw(call, visitor));
+  const renderPage = pages[name ?? ''];
+  if (!renderPage) return notFound(backToAppLink(context));
+  return handleFormOnce(context, async () => renderPage(context, visitor));
 };
 
-const pleaseSignIn = () =>
-  page('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
+const showSignInNotice = () =>
+  createPage('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
 
 /** Whether the request comes from a link outside of the app. The app adds `webview` to the URL. */
-const isLink = ({ request, url }: Call) =>
+const isSignInLink = ({ request, url }: RequestContext) =>
   request.method === 'GET' && !url.searchParams.has('webview');
 
 /** Redirects to the same page in the app, where the user can sign in. */
-const intoApp = ({ url }: Call) =>
+const redirectToApp = ({ url }: RequestContext) =>
   new Response(null, {
     status: 303,
     headers: { location: url.pathname.replace('/chef/', '/') + url.search },
   });
 
-function recognitions({ company }: Call, visitor: Person): Response {
-  const staff = people(company);
-  const latest = readablePosts(company, visitor)
+function recognitions({ company }: RequestContext, visitor: Person): Response {
+  const employees = people(company);
+  const latest = listReadablePosts(company, visitor)
     .filter((post) => post.kind === 'appreciate')
     .slice(0, 20);
   const cards = latest.map((post) => {
-    const names = post.people.map((id) => staff.get(id).fullName).join(', ');
+    const names = post.people.map((id) => employees.get(id).fullName).join(', ');
     const text = plainText(post.message);
-    return `<div class="card"><b>${escapeText(names)}</b>${escapeText(text)}<br><small>${escapeText(staff.get(post.authorId).fullName)}</small></div>`;
+    return `<div class="card"><b>${escapeText(names)}</b>${escapeText(text)}<br><small>${escapeText(employees.get(post.authorId).fullName)}</small></div>`;
   });
-  return page('Recognition', cards.join(''));
+  return createPage('Recognition', cards.join(''));
 }

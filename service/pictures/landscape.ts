@@ -5,7 +5,7 @@ const width = 1200;
 const height = 800;
 
 /** The colors of the sky from top to bottom, the sun, and the hills from back to front. */
-const moods = [
+const colorSchemes = [
   {
     sky: ['#fde7c9', '#f7a072'],
     light: '#fff3d6',
@@ -33,15 +33,15 @@ const moods = [
   },
 ] as const;
 
-export function landscape(random: Random): string {
-  const { sky, light, hills } = random.pick(moods);
+export function landscapePicture(random: Random): string {
+  const { sky, light, hills } = random.pick(colorSchemes);
   const sun = `<circle cx="${random.between(200, 1000)}" cy="${random.between(150, 360)}" r="${random.between(45, 90)}" fill="${light}" opacity=".9"/>`;
-  const ridges = hills.map((colour, index) => ridge(320 + index * 125, colour, random)).join('');
-  const ground = `<defs>${gradient('s', sky[0], sky[1])}</defs><path fill="url(#s)" d="M0 0h${width}v${height}H0z"/>`;
-  return svg(width, height, ground + sun + ridges);
+  const ridges = hills.map((colour, index) => hillPath(320 + index * 125, colour, random)).join('');
+  const background = `<defs>${gradient('s', sky[0], sky[1])}</defs><path fill="url(#s)" d="M0 0h${width}v${height}H0z"/>`;
+  return svg(width, height, background + sun + ridges);
 }
 
-function ridge(level: number, colour: string, random: Random): string {
+function hillPath(level: number, colour: string, random: Random): string {
   const step = 200;
   let path = `M0 ${height}V${level}`;
   for (let x = 0; x < width; x += step) {

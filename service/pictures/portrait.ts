@@ -21,22 +21,22 @@ const complexions = [
 ] as const;
 const shirts = ['#33658a', '#2f4858', '#f26419', '#5b8e7d', '#8d5a97', '#bc4b51', '#3d405b'];
 
-type Hair = (colour: string) => { readonly behind?: string; readonly before?: string };
+type Hair = (colour: string) => { readonly back?: string; readonly front?: string };
 
 const short: Hair = (colour) => ({
-  before: `<path d="M58 92c-4-40 18-56 42-56s46 16 42 56c-6-18-18-28-42-28s-36 10-42 28z" fill="${colour}"/>`,
+  front: `<path d="M58 92c-4-40 18-56 42-56s46 16 42 56c-6-18-18-28-42-28s-36 10-42 28z" fill="${colour}"/>`,
 });
 const long: Hair = (colour) => ({
-  behind: `<path d="M52 160c-6-40-6-124 48-124s54 84 48 124z" fill="${colour}"/>`,
-  before: `<path d="M62 90c0-30 14-44 38-44s38 14 38 44c-10-14-22-22-30-26-10 10-28 20-46 26z" fill="${colour}"/>`,
+  back: `<path d="M52 160c-6-40-6-124 48-124s54 84 48 124z" fill="${colour}"/>`,
+  front: `<path d="M62 90c0-30 14-44 38-44s38 14 38 44c-10-14-22-22-30-26-10 10-28 20-46 26z" fill="${colour}"/>`,
 });
 const bun: Hair = (colour) => ({
-  behind: `<circle cx="100" cy="34" r="18" fill="${colour}"/>`,
-  before: `<path d="M60 88c-2-34 16-48 40-48s42 14 40 48c-8-16-22-22-40-22s-32 6-40 22z" fill="${colour}"/>`,
+  back: `<circle cx="100" cy="34" r="18" fill="${colour}"/>`,
+  front: `<path d="M60 88c-2-34 16-48 40-48s42 14 40 48c-8-16-22-22-40-22s-32 6-40 22z" fill="${colour}"/>`,
 });
 const curls: Hair = (colour) => ({
-  behind: `<g fill="${colour}"><circle cx="66" cy="70" r="22"/><circle cx="82" cy="50" r="22"/><circle cx="106" cy="44" r="23"/><circle cx="128" cy="58" r="22"/><circle cx="137" cy="80" r="18"/></g>`,
-  before: `<path d="M62 86c2-24 16-34 38-34s36 10 38 34c-14-12-62-12-76 0z" fill="${colour}"/>`,
+  back: `<g fill="${colour}"><circle cx="66" cy="70" r="22"/><circle cx="82" cy="50" r="22"/><circle cx="106" cy="44" r="23"/><circle cx="128" cy="58" r="22"/><circle cx="137" cy="80" r="18"/></g>`,
+  front: `<path d="M62 86c2-24 16-34 38-34s36 10 38 34c-14-12-62-12-76 0z" fill="${colour}"/>`,
 });
 const bald: Hair = () => ({});
 const hairs = { female: [long, bun, curls, long], male: [short, curls, short, bald] };
@@ -47,19 +47,19 @@ export function portrait(person: Person): string {
   const [top, bottom] = random.pick(backgrounds);
   // Several portraits can be part of one SVG, so their gradients need different ids.
   const light = `light${person.id}`;
-  const ground = `<defs>${gradient(light, top, bottom)}</defs><path fill="url(#${light})" d="M0 0h200v200H0z"/>`;
+  const background = `<defs>${gradient(light, top, bottom)}</defs><path fill="url(#${light})" d="M0 0h200v200H0z"/>`;
 
   const { skin, hair } = random.pick(complexions);
   const colour = random.pick<string>(hair);
-  const { behind = '', before = '' } = random.pick(hairs[person.gender])(colour);
-  const glasses = random.chance(0.25)
+  const { back = '', front = '' } = random.pick(hairs[person.gender])(colour);
+  const glasses = random.hasChance(0.25)
     ? '<g fill="none" stroke="#2f2f3a" stroke-width="3"><circle cx="84" cy="98" r="12"/><circle cx="116" cy="98" r="12"/><path d="M96 97q4-3 8 0"/></g>'
     : '';
   const beard =
-    person.gender === 'male' && random.chance(0.35)
+    person.gender === 'male' && random.hasChance(0.35)
       ? `<path d="M64 104c0 34 16 46 36 46s36-12 36-46c-6 14-18 14-36 14s-30 0-36-14z" fill="${colour}"/>`
       : '';
   const body = `<path d="M28 206c4-40 34-52 72-52s68 12 72 52z" fill="${random.pick(shirts)}"/><path d="M84 132h32v26q-16 14-32 0z" fill="${skin}"/><path d="M84 142q16 14 32 0v7q-16 12-32 0z" fill="#0002"/>`;
   const face = `<rect x="64" y="52" width="72" height="94" rx="36" fill="${skin}"/>${beard}<g fill="#1d1615"><circle cx="84" cy="98" r="4.5"/><circle cx="116" cy="98" r="4.5"/></g><path d="M86 118h28q-3 ${random.between(12, 17)}-14 ${random.between(12, 17)}T86 118z" fill="#fff"/>`;
-  return ground + behind + body + face + glasses + before;
+  return background + back + body + face + glasses + front;
 }

@@ -7,30 +7,33 @@ import {
   NomineeDetailsNetwork,
   PrivacySettingsData,
 } from '#/models/awards/replies';
-import { fill } from '../api/answer';
-import type { Context } from '../api/operation';
+import { createRecord } from '../api/create-reply';
+import type { OperationContext } from '../api/operation';
 import { employeeFields, userDetailsOf } from '../api/people';
 import {
-  changedAt,
-  decisionOn,
-  levelsPassed,
+  countApprovedLevels,
+  getDecision,
+  getOpenStep,
+  lastChangeDate,
   type Nomination,
-  openStep,
   type Step,
 } from '../company/awards/nomination';
 import { groups } from '../company/groups/groups';
 import { people } from '../company/people/people';
-import { attachmentOf } from './posts';
+import { toAttachment } from './posts';
 
 const codes = { pending: 0, approved: 1, declined: 2, revoked: 3, failed: 5 };
 
 /** Returns a nomination for the list of nominations. */
-export function nominationEntry(nomination: Nomination, context: Context): AwardDataNetwork {
+export function toNominationEntry(
+  nomination: Nomination,
+  context: OperationContext,
+): AwardDataNetwork {
   const { award, steps } = nomination;
   const decided = steps.findLast((step) => step.decision !== 'pending');
-  return fill(AwardDataNetwork, {
-    ...whereItStands(nomination, context),
-    approver: steps.map((step, index) => levelEntry(step, index + 1, context)),
+  return createRecord(AwardDataNetwork, {
+    ...nominationProgress(nomination, context),
+    approver: steps.map((step, index) => toLevelEntry(step, index + 1, context)),
     awardDetails: {
       success: 1,
       status: 1,
@@ -39,7 +42,7 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
         awardType: 1,
         name: award.name,
         description: award.description,
-        icon: context.media(award.icon),
+        icon: context.mediaUrl(award.icon),
         points: award.points,
         selfNomination: 0,
         status: 1,
@@ -47,25 +50,28 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
       },
     },
     awardVersion: '1',
-    dateModified: changedAt(nomination).toISOString(),
+    dateModified: lastChangeDate(nomination).toISOString(),
     lastApprover: decided && String(decided.approverId),
-    nominatorDetails: nominatorOf(nomination, context),
+    nominatorDetails: toNominator(nomination, context),
     nominatorId: nomination.nominatorId,
-    nomineeDetails: nomineesOf(nomination, context),
+    nomineeDetails: toNominees(nomination, context),
     nomineeId: nomination.nomineeIds,
   });
 }
 
-export function nominationRecord(nomination: Nomination, context: Context): NominationRecordData {
+export function toNominationRecord(
+  nomination: Nomination,
+  context: OperationContext,
+): NominationRecordData {
   const { award, attachments, steps } = nomination;
-  return fill(NominationRecordData, {
-    ...whereItStands(nomination, context),
-    groupId: groups(context.company).everyone.id,
-    status: String(codes[decisionOn(nomination)]),
-    attachments: attachments.map((each) => attachmentOf(each, context)),
-    nominatorDetailsNetwork: nominatorOf(nomination, context),
-    nomineeDetailsNetwork: nomineesOf(nomination, context),
-    approverNetwork: steps.map((step, index) => levelRecord(step, index + 1, context)),
+  return createRecord(NominationRecordData, {
+    ...nominationProgress(nomination, context),
+    groupId: groups(context.company).companyGroup.id,
+    status: String(codes[getDecision(nomination)]),
+    attachments: attachments.map((attachment) => toAttachment(attachment, context)),
+    nominatorDetailsNetwork: toNominator(nomination, context),
+    nomineeDetailsNetwork: toNominees(nomination, context),
+    approverNetwork: steps.map((step, index) => toLevelRecord(step, index + 1, context)),
     approverConditions: {
       success: 1,
       approverConditionsData: {
@@ -73,7 +79,7 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
         awardType: 1,
         points: award.points,
         individualShare: 1,
-        icon: context.media(award.icon),
+        icon: context.mediaUrl(award.icon),
         description: award.description,
         name: award.name,
         awardPoints: { type: 'fixed', value: String(award.points) },
@@ -84,12 +90,12 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
     awardKindId: 1,
     points: award.points,
     isUndoDecline: 0,
-    privacySettings: everybodySees,
+    privacySettings: publicPrivacySettings,
     isPrivateAward: 0,
   });
 }
 
-const everybodySees = fill(PrivacySettingsData, {
+const publicPrivacySettings = createRecord(PrivacySettingsData, {
   restrictionControl: '0',
   restrictionsData: {
     feedPost: '1',
@@ -104,56 +110,59 @@ const everybodySees = fill(PrivacySettingsData, {
 });
 
 /** Returns the fields that a nomination has both in the list and in its details. */
-const whereItStands = (nomination: Nomination, { user }: Context) => ({
+const nominationProgress = (nomination: Nomination, { user }: OperationContext) => ({
   id: nomination.id,
   awardId: nomination.award.id,
   awardType: 1,
   citationMessage: nomination.citation,
   dateCreated: nomination.createdAt.toISOString(),
-  approvalStatus: codes[decisionOn(nomination)],
-  currentLevel: levelsPassed(nomination),
+  approvalStatus: codes[getDecision(nomination)],
+  currentLevel: countApprovedLevels(nomination),
   totalLevel: nomination.award.levels,
-  isActionable: openStep(nomination)?.approverId === user.id ? 1 : 0,
+  isActionable: getOpenStep(nomination)?.approverId === user.id ? 1 : 0,
   // 0 means that a request to revoke the award is pending.
   rollbackStatus: nomination.rollback ? 0 : -1,
 });
 
-const nominatorOf = ({ nominatorId }: Nomination, context: Context) =>
-  new NominatorDetailsNetwork({ success: 1, userDetailsData: detailsOf([nominatorId], context) });
+const toNominator = ({ nominatorId }: Nomination, context: OperationContext) =>
+  new NominatorDetailsNetwork({
+    success: 1,
+    userDetailsData: toUserDetails([nominatorId], context),
+  });
 
-const nomineesOf = ({ nomineeIds }: Nomination, context: Context) =>
-  new NomineeDetailsNetwork({ success: 1, userDetailsData: detailsOf(nomineeIds, context) });
+const toNominees = ({ nomineeIds }: Nomination, context: OperationContext) =>
+  new NomineeDetailsNetwork({ success: 1, userDetailsData: toUserDetails(nomineeIds, context) });
 
-const detailsOf = (ids: readonly number[], context: Context) =>
+const toUserDetails = (ids: readonly number[], context: OperationContext) =>
   ids.map((id) => userDetailsOf(people(context.company).get(id), context));
 
 /** Levels have strings in the list, but integers in the details. */
-function levelEntry(step: Step, level: number, context: Context): ApproverNetwork {
+function toLevelEntry(step: Step, level: number, context: OperationContext): ApproverNetwork {
   const approver = people(context.company).get(step.approverId);
-  return fill(ApproverNetwork, {
+  return createRecord(ApproverNetwork, {
     id: String(approver.id),
     approver: [employeeFields(approver, context)],
-    ...datesOf(step),
+    ...stepDates(step),
     level: String(level),
     message: step.message,
     status: String(codes[step.decision]),
   });
 }
 
-const levelRecord = (step: Step, level: number, context: Context) =>
-  fill(NominationApproverNetwork, {
+const toLevelRecord = (step: Step, level: number, context: OperationContext) =>
+  createRecord(NominationApproverNetwork, {
     id: step.approverId,
-    ...datesOf(step),
+    ...stepDates(step),
     message: step.message,
     level,
     status: codes[step.decision],
     approverUsersDataNetwork: {
       success: 1,
-      approverUsersList: detailsOf([step.approverId], context),
+      approverUsersList: toUserDetails([step.approverId], context),
     },
   });
 
-const datesOf = ({ reachedAt, decidedAt }: Step) => ({
+const stepDates = ({ reachedAt, decidedAt }: Step) => ({
   dateCreated: reachedAt.toISOString(),
   dateModified: decidedAt?.toISOString(),
 });

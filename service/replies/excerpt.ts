@@ -1,23 +1,23 @@
 import { escapeText } from '../markup';
 
-const reach = 120;
+const EXCERPT_RADIUS = 120;
 
 /** Returns the part of a long text around the searched words. */
-export function excerpt(text: string, wanted: string): string {
-  if (text.length <= 2 * reach) return text;
-  const place = Math.max(0, text.toLowerCase().indexOf(wanted.toLowerCase()));
+export function createExcerpt(text: string, searchTerm: string): string {
+  if (text.length <= 2 * EXCERPT_RADIUS) return text;
+  const index = Math.max(0, text.toLowerCase().indexOf(searchTerm.toLowerCase()));
   // Start at the beginning of a word, if the language separates words by spaces.
-  const gap = text.indexOf(' ', place - reach);
-  const start = place <= reach ? 0 : gap < place ? gap + 1 : place;
-  const part = text.slice(start, start + 2 * reach);
+  const gap = text.indexOf(' ', index - EXCERPT_RADIUS);
+  const start = index <= EXCERPT_RADIUS ? 0 : gap < index ? gap + 1 : index;
+  const part = text.slice(start, start + 2 * EXCERPT_RADIUS);
   const isWhole = start + part.length === text.length;
   return `${start > 0 ? '… ' : ''}${isWhole ? part : `${part.slice(0, part.lastIndexOf(' '))} …`}`;
 }
 
 /** Returns a text as HTML, in which the searched words are highlighted. */
-export function marked(text: string, wanted: string): string {
-  if (wanted === '') return escapeText(text);
-  const pattern = new RegExp(`(${wanted.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');
+export function highlightText(text: string, searchTerm: string): string {
+  if (searchTerm === '') return escapeText(text);
+  const pattern = new RegExp(`(${searchTerm.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');
   return text
     .split(pattern)
     .map((part, index) => (index % 2 ? `<span>${escapeText(part)}</span>` : escapeText(part)))

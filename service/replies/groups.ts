@@ -4,25 +4,25 @@ import {
   GroupMenu,
   SearchViewAll,
 } from '#/models/groups/replies';
-import { fill } from '../api/answer';
-import type { Context } from '../api/operation';
-import { addressOf } from '../api/sources';
-import { isAdmin, isMember, rightsOf } from '../company/groups/belonging';
+import { createRecord } from '../api/create-reply';
+import { toUrl } from '../api/media-urls';
+import type { OperationContext } from '../api/operation';
 import type { Group } from '../company/groups/group';
+import { getRights, isAdmin, isMember } from '../company/groups/membership';
 import { posts } from '../company/posts/posts';
 
 /** Returns the picture of a group in the format of the backend: a list as JSON text. */
-export const groupIcon = ({ icon }: Group, context: Pick<Context, 'address'>) =>
-  icon && JSON.stringify([{ src: addressOf(icon, context) }]);
+export const groupIcon = ({ icon }: Group, context: Pick<OperationContext, 'baseUrl'>) =>
+  icon && JSON.stringify([{ src: toUrl(icon, context) }]);
 
-function standingOf(group: Group, { user }: Context): string {
+function getMembershipStatus(group: Group, { user }: OperationContext): string {
   if (isAdmin(group, user)) return 'admin';
   if (isMember(group, user)) return 'member';
   return group.joinRequests.has(user.id) ? 'request_to_join' : 'notmember';
 }
 
 /** All fields of a group. Each record takes those that it declares. */
-export const groupFields = (group: Group, context: Context) => ({
+export const groupFields = (group: Group, context: OperationContext) => ({
   groupId: group.id,
   groupType: group.type,
   groupName: group.name,
@@ -33,14 +33,14 @@ export const groupFields = (group: Group, context: Context) => ({
   isMember: String(isMember(group, context.user)),
   memberCount: group.members.size,
   feedVisible: Number(group.isVisible),
-  loggedinUserType: standingOf(group, context),
+  loggedinUserType: getMembershipStatus(group, context),
 });
 
 /** Returns a group with the user's permissions. */
-export function groupDetails(group: Group, context: Context): GroupDetails {
-  const { canPost, canComment } = rightsOf(group, context.user);
+export function groupDetails(group: Group, context: OperationContext): GroupDetails {
+  const { canPost, canComment } = getRights(group, context.user);
   const kinds = { post: true, greetings: true, appreciate: true };
-  return fill(GroupDetails, {
+  return createRecord(GroupDetails, {
     ...groupFields(group, context),
     isAdmin: isAdmin(group, context.user),
     canPost,
@@ -60,7 +60,7 @@ export function groupDetails(group: Group, context: Context): GroupDetails {
 }
 
 /** Returns a group with the numbers of its members and requests. */
-export const groupInfo = (group: Group, context: Context) =>
+export const groupInfo = (group: Group, context: OperationContext) =>
   new GroupDetailsInfoData({
     ...groupFields(group, context),
     isAdmin: String(isAdmin(group, context.user)),
@@ -68,16 +68,16 @@ export const groupInfo = (group: Group, context: Context) =>
     requestCount: group.joinRequests.size,
   });
 
-export const groupEntry = (group: Group, context: Context) =>
+export const groupEntry = (group: Group, context: OperationContext) =>
   new SearchViewAll({
     ...groupFields(group, context),
-    userType: standingOf(group, context),
+    userType: getMembershipStatus(group, context),
     memberCount: String(group.members.size),
-    newcount: newPosts(group, context),
+    newcount: countNewPosts(group, context),
   });
 
-export const groupMenuEntry = (group: Group, context: Context) =>
-  new GroupMenu({ ...groupFields(group, context), newcount: newPosts(group, context) });
+export const groupMenuEntry = (group: Group, context: OperationContext) =>
+  new GroupMenu({ ...groupFields(group, context), newcount: countNewPosts(group, context) });
 
 const day = 86_400_000;
 
@@ -85,9 +85,9 @@ const day = 86_400_000;
  * Returns the number of posts by others since the user last opened the group. If the user never
  * did, it counts the posts of the last two days before the backend started.
  */
-function newPosts(group: Group, { company, user }: Context): number {
+function countNewPosts(group: Group, { company, user }: OperationContext): number {
   if (!isMember(group, user)) return 0;
-  const since = group.visits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);
+  const since = group.lastVisits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);
   return posts(company).all.filter(
     ({ groupId, authorId, writtenAt }) =>
       groupId === group.id && authorId !== user.id && writtenAt > since,

@@ -6,42 +6,42 @@ import {
   Tags,
   Thumbnail,
 } from '#/models/feed/replies';
-import { fill } from '../api/answer';
-import type { Context } from '../api/operation';
-import { addressOf } from '../api/sources';
-import { isAdmin } from '../company/groups/belonging';
+import { createRecord } from '../api/create-reply';
+import { toUrl } from '../api/media-urls';
+import type { OperationContext } from '../api/operation';
 import { groups } from '../company/groups/groups';
+import { isAdmin } from '../company/groups/membership';
 import { people } from '../company/people/people';
-import type { Attachment, Comment, Post, Writing } from '../company/posts/post';
-import { authorOf, cardOf } from './authors';
+import type { Attachment, Comment, Message, Post } from '../company/posts/post';
+import { findAuthor, toPersonCard } from './authors';
 import { groupFields } from './groups';
-import { particularsOf } from './particulars';
+import { getPostKindFields } from './post-kind-fields';
 
-export function postDetail(post: Post, context: Context): PostDetail {
-  const author = authorOf(post, context);
+export function postDetail(post: Post, context: OperationContext): PostDetail {
+  const author = findAuthor(post, context);
   const [latest] = post.comments;
-  return fill(PostDetail, {
-    ...writingOf(post, context),
-    ...particularsOf(post, context),
+  return createRecord(PostDetail, {
+    ...toMessageFields(post, context),
+    ...getPostKindFields(post, context),
     postId: post.id,
     postType: post.kind,
     groupId: post.groupId,
-    groupDetailsData: groupOf(post, context),
+    groupDetailsData: toGroupFields(post, context),
     creator: author,
     sender: author,
     isPinned: post.isPinned,
     isReported: post.reportedBy.size > 0,
     commentCount: post.comments.length,
     commentsCount: post.comments.length,
-    lastComment: latest ? [lastComment(latest, context)] : [],
+    lastComment: latest ? [toLastComment(latest, context)] : [],
   });
 }
 
-export const attachmentOf = ({ name, type, source }: Attachment, context: Context) =>
-  new AttachmentNetwork({ name, type, src: addressOf(source, context) });
+export const toAttachment = ({ name, type, source }: Attachment, context: OperationContext) =>
+  new AttachmentNetwork({ name, type, src: toUrl(source, context) });
 
 /** Returns the common fields of posts and comments. */
-export function writingOf(writing: Writing, context: Context) {
+export function toMessageFields(writing: Message, context: OperationContext) {
   const { company, user } = context;
   const { message, writtenAt, editedAt = writtenAt, attachments, link, claps } = writing;
   return {
@@ -51,16 +51,16 @@ export function writingOf(writing: Writing, context: Context) {
     tags: writing.people
       .map((id) => people(company).find(id))
       .filter((person) => person !== undefined)
-      .map((person) => new Tags(cardOf(person, context))),
-    attachments: attachments.map((each) => attachmentOf(each, context)),
+      .map((person) => new Tags(toPersonCard(person, context))),
+    attachments: attachments.map((attachment) => toAttachment(attachment, context)),
     thumbnail:
       link &&
       new Thumbnail({
         title: link.title,
         description: link.description,
-        images: addressOf(link.picture, context),
+        images: toUrl(link.picture, context),
         type: link.type,
-        url: addressOf(link.url, context),
+        url: toUrl(link.url, context),
       }),
     isCreator: writing.authorId === user.id,
     isClapped: claps.has(user.id),
@@ -70,15 +70,18 @@ export function writingOf(writing: Writing, context: Context) {
   };
 }
 
-function lastComment(comment: Comment, context: Context): LastComment {
-  return fill(LastComment, {
-    ...writingOf(comment, context),
+function toLastComment(comment: Comment, context: OperationContext): LastComment {
+  return createRecord(LastComment, {
+    ...toMessageFields(comment, context),
     commentId: comment.id,
-    commentsBy: authorOf(comment, context),
+    commentsBy: findAuthor(comment, context),
   });
 }
 
-function groupOf({ groupId }: Post, context: Context): GroupDetailsData_ | undefined {
+function toGroupFields(
+  { groupId }: Post,
+  context: OperationContext,
+): GroupDetailsData_ | undefined {
   const group = groups(context.company).find(groupId);
   const fields = group && groupFields(group, context);
   return fields && new GroupDetailsData_({ ...fields, isAdmin: isAdmin(group, context.user) });

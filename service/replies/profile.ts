@@ -1,29 +1,33 @@
-import { dayText } from '#/core/format/dates';
+import { isoDay } from '#/core/format/dates';
 import { DatumUser } from '#/models/profile/replies';
-import { fill } from '../api/answer';
-import type { Context } from '../api/operation';
+import { createRecord } from '../api/create-reply';
+import type { OperationContext } from '../api/operation';
 import { ranking } from '../company/leaderboard';
 import type { Person } from '../company/people/person';
 import { profiles } from '../company/people/profiles';
-import { ledger } from '../company/points';
+import { pointsLedger } from '../company/points';
 
 /** Returns a profile. Other people don't receive its hidden fields. */
-export function profileOf(person: Person, { company, user, media }: Context): DatumUser {
-  const { bio, interests, skills, languages, links, phone, shown } = profiles(company)(person);
+export function toProfile(
+  person: Person,
+  { company, user, mediaUrl }: OperationContext,
+): DatumUser {
+  const { bio, interests, skills, languages, links, phone, visibleFields } =
+    profiles(company)(person);
   const isOwn = person === user;
   const rank = ranking(company).find((place) => place.person === person)?.rank;
-  return fill(DatumUser, {
+  return createRecord(DatumUser, {
     employeeFirstName: person.firstName,
     employeeMiddleName: person.middleName,
     employeeLastName: person.lastName,
     employeeEmail: person.email,
-    employeePrimaryMobile: isOwn || shown.phone ? phone : '',
+    employeePrimaryMobile: isOwn || visibleFields.phone ? phone : '',
     employeeAlternateEmail: '',
-    profileImageDp: media(person.picture),
+    profileImageDp: mediaUrl(person.picture),
     designationName: person.designation,
     departmentName: person.department,
-    employeeJoindate: isOwn || shown.firstDay ? dayText(person.joined) : '',
-    employeeBirthdate: isOwn || shown.birthday ? dayText(person.born) : '',
+    employeeJoindate: isOwn || visibleFields.firstDay ? isoDay(person.joined) : '',
+    employeeBirthdate: isOwn || visibleFields.birthday ? isoDay(person.born) : '',
     leaderboardrank: rank ?? 0,
     gender: person.gender === 'female' ? 2 : 1,
     orgChartAccess: true,
@@ -38,12 +42,14 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
         instagramUrl: links.instagram,
         twitterUrl: links.twitter,
         presonalWebsite: links.website,
-        birthdateVisibility: Number(shown.birthday),
-        primaryMobileVisibility: Number(shown.phone),
-        joindateVisibility: Number(shown.firstDay),
+        birthdateVisibility: Number(visibleFields.birthday),
+        primaryMobileVisibility: Number(visibleFields.phone),
+        joindateVisibility: Number(visibleFields.firstDay),
       },
     ],
     // Only the owner of a profile receives the points.
-    pointsBalance: isOwn ? [{ balance: String(ledger(company).balance(person, 'earned')) }] : [],
+    pointsBalance: isOwn
+      ? [{ balance: String(pointsLedger(company).balance(person, 'earned')) }]
+      : [],
   });
 }

@@ -1,4 +1,4 @@
-import { dayText } from '#/core/format/dates';
+import { isoDay } from '#/core/format/dates';
 import type { Operation, PageRequest } from '#/core/operations/operation';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
@@ -22,17 +22,17 @@ import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from '../company/accounts';
 import { budgets as allBudgets } from '../company/budgets/budgets';
-import { daysBefore } from '../company/company';
-import { linkedin } from '../company/linkedin';
+import { daysBeforeStart } from '../company/company';
+import { linkedinUsers } from '../company/linkedin';
 import { notifications as notices } from '../company/notifications/notifications';
 import { posts } from '../company/posts/posts';
+import type { ExampleContext } from '../examples/example-context';
 import * as feedExamples from '../examples/feed';
 import * as examples from '../examples/rewards';
-import type { Scene } from '../examples/scene';
 
 interface Sample {
   readonly operation: unknown;
-  readonly inputFor: (scene: Scene) => unknown;
+  readonly inputFor: (context: ExampleContext) => unknown;
   readonly file?: string;
   /** Whether the local backend returns an empty result. */
   readonly isEmpty?: boolean;
@@ -40,15 +40,15 @@ interface Sample {
 
 function sample<I, R, T>(
   operation: Operation<I, R, T>,
-  inputFor: (scene: Scene) => I = () => undefined as I,
-  more: Pick<Sample, 'file' | 'isEmpty'> = {},
+  inputFor: (context: ExampleContext) => I = () => undefined as I,
+  options: Pick<Sample, 'file' | 'isEmpty'> = {},
 ): Sample {
-  return { operation, inputFor, ...more };
+  return { operation, inputFor, ...options };
 }
 
 const firstPage = <I>(input: I): PageRequest<I> => ({ input, offset: 0, page: 0 });
 
-const connected = ({ company, user }: Scene) => linkedin(company).add(user.id);
+const connectedAccount = ({ company, user }: ExampleContext) => linkedinUsers(company).add(user.id);
 
 const budgetForm = {
   name: 'Onboarding',
@@ -59,13 +59,13 @@ const budgetForm = {
   awardIds: ['award-spotlight'],
 };
 
-const lastQuarter = ({ company }: Scene) => ({
-  startDate: dayText(daysBefore(company, 91)),
-  endDate: dayText(company.founded),
+const lastQuarter = ({ company }: ExampleContext) => ({
+  startDate: isoDay(daysBeforeStart(company, 91)),
+  endDate: isoDay(company.founded),
   filterMap: {},
 });
 
-const aText = (text: string) => {
+const sampleText = (text: string) => {
   return { body: feedExamples.body(text), tags: [], groupTag: false, authUploads: [] };
 };
 
@@ -90,34 +90,34 @@ export const samples: readonly Sample[] = [
   sample(account.checkOnboardingStatus),
   sample(account.sendLoginLinkMail),
   sample(account.fetchStoreLandingPage),
-  sample(account.fetchLinkedinAuthStatus, connected),
+  sample(account.fetchLinkedinAuthStatus, connectedAccount),
   sample(account.disableLinkedinAuth),
-  sample(account.postOnLinkedin, (scene) => {
-    connected(scene);
-    const postId = posts(scene.company).all[0]?.id ?? '';
+  sample(account.postOnLinkedin, (context) => {
+    connectedAccount(context);
+    const postId = posts(context.company).all[0]?.id ?? '';
     return { postId, message: 'Look at this!', address: 'https://fernhill.example' };
   }),
 
   sample(awards.fetchNominations, () => firstPage(undefined)),
-  sample(awards.fetchNominationDetails, examples.waitingNomination),
-  sample(awards.approveNomination, (scene) => {
-    const id = examples.waitingNomination(scene);
-    const nextApproverId = examples.nextApprover(scene);
+  sample(awards.fetchNominationDetails, examples.pendingNominationId),
+  sample(awards.approveNomination, (context) => {
+    const id = examples.pendingNominationId(context);
+    const nextApproverId = examples.nextApprover(context);
     return { nomination: new NominationDetailsDomain({ id }), message: 'Yes!', nextApproverId };
   }),
-  sample(awards.declineNomination, (scene) => {
-    const id = examples.waitingNomination(scene);
+  sample(awards.declineNomination, (context) => {
+    const id = examples.pendingNominationId(context);
     return { nomination: new NominationDetailsDomain({ id }), message: 'Not yet.' };
   }),
-  sample(awards.createRollbackRequest, (scene) => {
+  sample(awards.createRollbackRequest, (context) => {
     return {
-      nominationId: examples.givenAward(scene),
+      nominationId: examples.givenAward(context),
       reason: 'A mix-up of names.',
       approverId: '1',
     };
   }),
-  sample(awards.fetchPredefinedApproverComments, examples.waitingNomination),
-  sample(awards.fetchNextLevelApprovers, examples.waitingNomination),
+  sample(awards.fetchPredefinedApproverComments, examples.pendingNominationId),
+  sample(awards.fetchNextLevelApprovers, examples.pendingNominationId),
   sample(awards.fetchSuperAdmins),
   sample(awards.searchNominators, () => 'ribeiro'),
   sample(awards.fetchAwardFilters),
@@ -131,73 +131,76 @@ export const samples: readonly Sample[] = [
   sample(budgets.getSpecificBudget, examples.ownBudget),
   sample(budgets.getBudgetCoOwners, examples.ownBudget),
   sample(budgets.getSelectedBudgets, examples.ownBudget),
-  sample(budgets.fetchBudgetListByAwardId, (scene) => {
-    return { awardId: 'award-spotlight', nominationId: examples.waitingNomination(scene) };
+  sample(budgets.fetchBudgetListByAwardId, (context) => {
+    return { awardId: 'award-spotlight', nominationId: examples.pendingNominationId(context) };
   }),
   sample(budgets.createBudget, () => budgetForm),
-  sample(budgets.updateBudget, (scene) => ({ ...budgetForm, budgetId: examples.ownBudget(scene) })),
+  sample(budgets.updateBudget, (context) => ({
+    ...budgetForm,
+    budgetId: examples.ownBudget(context),
+  })),
   sample(budgets.deleteBudget, examples.ownBudget),
   sample(budgets.getBudgetRequestList),
   sample(budgets.getRequestsFromYou),
-  sample(budgets.requestPoints, (scene) => {
-    return { budgetId: examples.sharedBudget(scene), reason: 'For the film crew.' };
+  sample(budgets.requestPoints, (context) => {
+    return { budgetId: examples.sharedBudget(context), reason: 'For the film crew.' };
   }),
-  sample(budgets.requestPointsFrom, (scene) => {
+  sample(budgets.requestPointsFrom, (context) => {
     const [userId, entityId] = ['1', 'entity-1'];
-    return { budgetId: examples.ownBudget(scene), reason: 'For the launch.', userId, entityId };
+    return { budgetId: examples.ownBudget(context), reason: 'For the launch.', userId, entityId };
   }),
-  sample(budgets.approveBudgetRequest, (scene) => {
+  sample(budgets.approveBudgetRequest, (context) => {
     return {
-      requestId: examples.budgetRequest(scene),
-      budgetId: examples.ownBudget(scene),
+      requestId: examples.budgetRequest(context),
+      budgetId: examples.ownBudget(context),
       points: 50,
     };
   }),
-  sample(budgets.declineBudgetRequest, (scene) => {
-    return { requestId: examples.budgetRequest(scene), reason: '' };
+  sample(budgets.declineBudgetRequest, (context) => {
+    return { requestId: examples.budgetRequest(context), reason: '' };
   }),
 
-  sample(comments.fetchComments, (scene) => firstPage(feedExamples.livelyPost(scene).id)),
-  sample(comments.createComment, (scene) => ({
-    ...aText('Well said!'),
-    postId: feedExamples.livelyPost(scene).id,
+  sample(comments.fetchComments, (context) => firstPage(feedExamples.popularPost(context).id)),
+  sample(comments.createComment, (context) => ({
+    ...sampleText('Well said!'),
+    postId: feedExamples.popularPost(context).id,
     attachments: [feedExamples.gif],
     thumbnail: {},
   })),
-  sample(comments.editComment, (scene) => ({
-    ...aText('Better said.'),
-    ...feedExamples.ownComment(scene),
+  sample(comments.editComment, (context) => ({
+    ...sampleText('Better said.'),
+    ...feedExamples.ownComment(context),
     thumbnail: {},
     keptAttachments: [feedExamples.gif],
     attachments: [],
   })),
   sample(comments.deleteComment, feedExamples.ownComment),
-  sample(comments.getClapUsers, (scene) => firstPage(feedExamples.livelyPost(scene).id)),
-  sample(comments.clapOnPost, (scene) => {
-    return { postId: feedExamples.livelyPost(scene).id, clap: true };
+  sample(comments.getClapUsers, (context) => firstPage(feedExamples.popularPost(context).id)),
+  sample(comments.clapOnPost, (context) => {
+    return { postId: feedExamples.popularPost(context).id, clap: true };
   }),
-  sample(comments.clapOnComment, (scene) => {
-    const { id: postId, comments } = feedExamples.livelyPost(scene);
+  sample(comments.clapOnComment, (context) => {
+    const { id: postId, comments } = feedExamples.popularPost(context);
     return { postId, commentId: comments[0]?.id ?? '', clap: true };
   }),
 
-  sample(feed.getFeeds, (scene) => firstPage(feedExamples.ledGroup(scene).id)),
+  sample(feed.getFeeds, (context) => firstPage(feedExamples.administeredGroup(context).id)),
   sample(feed.getRelevantFeeds, () => firstPage({ isRecommended: true })),
-  sample(feed.fetchFeedPost, (scene) => feedExamples.livelyPost(scene).id),
-  sample(feed.createPost, (scene) => ({
-    ...aText('Good morning!'),
-    groupId: feedExamples.ledGroup(scene).id,
+  sample(feed.fetchFeedPost, (context) => feedExamples.popularPost(context).id),
+  sample(feed.createPost, (context) => ({
+    ...sampleText('Good morning!'),
+    groupId: feedExamples.administeredGroup(context).id,
     thumbnail: {},
     attachments: [feedExamples.gif],
   })),
-  sample(feed.editPost, (scene) => {
-    const { id: postId, groupId } = feedExamples.ownPost(scene);
+  sample(feed.editPost, (context) => {
+    const { id: postId, groupId } = feedExamples.ownPost(context);
     const media = { thumbnail: {}, attachments: [], keptAttachments: [feedExamples.gif] };
-    return { ...aText('Good evening!'), ...media, postId, groupId };
+    return { ...sampleText('Good evening!'), ...media, postId, groupId };
   }),
-  sample(feed.deletePost, (scene) => feedExamples.ownPost(scene).id),
-  sample(feed.reportAbuse, (scene) => {
-    return { postId: feedExamples.livelyPost(scene).id, message: 'This is not kind.' };
+  sample(feed.deletePost, (context) => feedExamples.ownPost(context).id),
+  sample(feed.reportAbuse, (context) => {
+    return { postId: feedExamples.popularPost(context).id, message: 'This is not kind.' };
   }),
 
   sample(groups.searchGroups, () => firstPage({ joined: true, searchTerm: 'design' })),
@@ -205,41 +208,43 @@ export const samples: readonly Sample[] = [
   sample(groups.fetchGroupMenuList),
   sample(groups.fetchGroupDetails, () => ''),
   sample(groups.fetchGroupRights, () => ''),
-  sample(groups.fetchGroup, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.fetchMemberPermission, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.updateMemberSettings, (scene) => ({
-    groupId: feedExamples.ledGroup(scene).id,
+  sample(groups.fetchGroup, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.fetchMemberPermission, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.updateMemberSettings, (context) => ({
+    groupId: feedExamples.administeredGroup(context).id,
     adminControlPost: true,
     adminControlComment: true,
     memberControlPost: false,
     memberControlComment: true,
   })),
-  sample(groups.joinGroup, (scene) => feedExamples.openGroup(scene).id),
-  sample(groups.archiveGroup, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.leaveGroup, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.fetchGroupMembers, (scene) => firstPage(feedExamples.ledGroup(scene).id)),
-  sample(groups.makeAdmin, (scene) => feedExamples.memberOf(scene, false)),
-  sample(groups.revokeAdmin, (scene) => feedExamples.memberOf(scene, true)),
-  sample(groups.removeMember, (scene) => feedExamples.memberOf(scene, false)),
+  sample(groups.joinGroup, (context) => feedExamples.publicGroup(context).id),
+  sample(groups.archiveGroup, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.leaveGroup, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.fetchGroupMembers, (context) =>
+    firstPage(feedExamples.administeredGroup(context).id),
+  ),
+  sample(groups.makeAdmin, (context) => feedExamples.memberOf(context, false)),
+  sample(groups.revokeAdmin, (context) => feedExamples.memberOf(context, true)),
+  sample(groups.removeMember, (context) => feedExamples.memberOf(context, false)),
   sample(groups.searchEmployeesToInvite, () => ({ searchTerm: 'a', excludedIds: [1, 2] })),
-  sample(groups.addMembers, (scene) => {
-    return { groupId: feedExamples.ledGroup(scene).id, groupMembers: '1,300' };
+  sample(groups.addMembers, (context) => {
+    return { groupId: feedExamples.administeredGroup(context).id, groupMembers: '1,300' };
   }),
-  sample(groups.fetchPendingRequests, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.fetchPendingUsers, (scene) => feedExamples.ledGroup(scene).id),
-  sample(groups.approveOrRejectRequest, (scene) => {
-    const { id: groupId, joinRequests } = feedExamples.ledGroup(scene);
+  sample(groups.fetchPendingRequests, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.fetchPendingUsers, (context) => feedExamples.administeredGroup(context).id),
+  sample(groups.approveOrRejectRequest, (context) => {
+    const { id: groupId, joinRequests } = feedExamples.administeredGroup(context);
     return { groupId, userId: String([...joinRequests][0]), action: 'approve' as const };
   }),
   sample(groups.createGroup, () => ({ ...groupForm, groupIcon: feedExamples.gif.src })),
   sample(groups.createGroupWithIcon, () => groupForm, { file: picture }),
-  sample(groups.updateGroup, (scene) => {
-    const { id: groupId } = feedExamples.ledGroup(scene);
+  sample(groups.updateGroup, (context) => {
+    const { id: groupId } = feedExamples.administeredGroup(context);
     return { ...groupForm, groupId, groupIcon: feedExamples.gif.src };
   }),
   sample(
     groups.updateGroupWithIcon,
-    (scene) => ({ ...groupForm, groupId: feedExamples.ledGroup(scene).id }),
+    (context) => ({ ...groupForm, groupId: feedExamples.administeredGroup(context).id }),
     { file: picture },
   ),
 
@@ -266,7 +271,7 @@ export const samples: readonly Sample[] = [
 
   sample(notifications.fetchUnviewedCount, ({ company, user }) => {
     const ids = notices(company)
-      .of(user)
+      .listFor(user)
       .map(({ id }) => id);
     notices(company).mark('viewed', user, ids, false);
   }),
@@ -274,10 +279,13 @@ export const samples: readonly Sample[] = [
   sample(notifications.fetchNotifications, () => 1),
   sample(notifications.getRecommendations, () => firstPage({ dismissed: false })),
   sample(notifications.fetchRecommendationCount),
-  sample(notifications.updateNotificationData, (scene) => [examples.notice(scene)], {
+  sample(notifications.updateNotificationData, (context) => [examples.notice(context)], {
     isEmpty: true,
   }),
-  sample(notifications.updateReadStatus, (scene) => ({ id: examples.notice(scene), isRead: true })),
+  sample(notifications.updateReadStatus, (context) => ({
+    id: examples.notice(context),
+    isRead: true,
+  })),
   sample(notifications.updateNotificationStatus, ({ company, user }) => {
     const [advice] = notices(company).recommendations(user, { areArchived: false });
     return new DatumNotification({ id: advice?.id });
@@ -289,34 +297,38 @@ export const samples: readonly Sample[] = [
 
   sample(orders.fetchOrderHistory, () => ''),
   sample(orders.fetchOrderDetails, examples.giftCardOrder),
-  sample(orders.fetchVoucherDetails, (scene) => {
-    return { orderId: examples.giftCardOrder(scene), timestamp: '1', hash: 'f'.repeat(64) };
+  sample(orders.fetchVoucherDetails, (context) => {
+    return { orderId: examples.giftCardOrder(context), timestamp: '1', hash: 'f'.repeat(64) };
   }),
   sample(orders.resendVoucherMail, examples.giftCardOrder),
 
   sample(points.fetchPointsHistory, () => firstPage(undefined)),
   sample(points.getEmployeeList, () => firstPage('ribeiro')),
-  sample(points.addPoints, (scene) => {
-    const move = { budgetId: examples.ownBudget(scene), fromBudgetId: String(scene.user.id) };
+  sample(points.addPoints, (context) => {
+    const move = { budgetId: examples.ownBudget(context), fromBudgetId: String(context.user.id) };
     return { ...move, points: 100, userId: '1', entityId: 'entity-1' };
   }),
-  sample(points.sharePoints, (scene) => {
-    const budgetId = String(examples.ownBudget(scene));
+  sample(points.sharePoints, (context) => {
+    const budgetId = String(examples.ownBudget(context));
     return { budgetId, points: 100, userId: '1', entityId: 'entity-1' };
   }),
   sample(points.removeCoOwner, ({ company, user }) => {
-    const [budget] = allBudgets(company).of(user);
+    const [budget] = allBudgets(company).listFor(user);
     const [userId = 0] = budget?.coOwnerIds ?? [];
     const person = { userId: String(userId), entityId: `entity-${userId}`, balance: 400 };
     return { budgetId: budget?.id ?? 0, ...person };
   }),
-  sample(points.addPointsFromGeneralBudget, (scene) => {
-    return { budgetId: examples.ownBudget(scene), fromBudgetId: String(scene.user.id), points: 10 };
+  sample(points.addPointsFromGeneralBudget, (context) => {
+    return {
+      budgetId: examples.ownBudget(context),
+      fromBudgetId: String(context.user.id),
+      points: 10,
+    };
   }),
 
-  sample(polls.getPoll, (scene) => feedExamples.openPoll(scene).poll.id),
-  sample(polls.answerPoll, (scene) => {
-    const { id: postId, poll } = feedExamples.openPoll(scene);
+  sample(polls.getPoll, (context) => feedExamples.openPoll(context).poll.id),
+  sample(polls.answerPoll, (context) => {
+    const { id: postId, poll } = feedExamples.openPoll(context);
     return { postId, pollId: poll.id, optionId: poll.options[0]?.id ?? '' };
   }),
 
@@ -345,11 +357,11 @@ export const samples: readonly Sample[] = [
   sample(search.searchAttachmentsTaggedOn, () => ({ text: 'img', userIds: [], groupIds: [] })),
 
   sample(surveys.fetchSurveyDescription, examples.openSurvey),
-  sample(surveys.getSurveyQuestions, (scene) => firstPage(examples.openSurvey(scene))),
+  sample(surveys.getSurveyQuestions, (context) => firstPage(examples.openSurvey(context))),
 
   sample(people.searchEmployees, () => firstPage('')),
-  sample(people.searchEmployeesToMention, (scene) => {
-    return { groupId: feedExamples.ledGroup(scene).id, searchTerm: 'tom' };
+  sample(people.searchEmployeesToMention, (context) => {
+    return { groupId: feedExamples.administeredGroup(context).id, searchTerm: 'tom' };
   }),
   sample(people.fetchOrgHierarchy, ({ user }) => String(user.id)),
   sample(people.fetchAdminUserProfile),

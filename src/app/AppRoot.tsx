@@ -2,14 +2,14 @@ import { IonApp } from '@ionic/react';
 import { Fragment, use, useEffect } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
-import { LaunchPicture } from '#/features/start/LaunchPicture';
+import { LaunchScreen } from '#/features/start/LaunchScreen';
 import { useLanguage } from '#/messages/useLanguage';
 import { appNavigator } from '#/navigation/appNavigator';
 import { NavigatorView } from '#/navigation/NavigatorView';
 import { PageFrame } from '#/navigation/pages/PageFrame';
 import { appBloc } from './appBloc';
 import { Branding } from './start/Branding';
-import { startingAnew } from './start/startingAnew';
+import { isReloading } from './start/isReloading';
 
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
 export function AppRoot() {
@@ -17,19 +17,19 @@ export function AppRoot() {
   const first = useObservable(appNavigator().root.pages, ([page]) => page);
   const isStarting = first?.route.variant === 'branding';
   // The toolkit's stack of pages takes its time, which is better spent below the launch picture.
-  const instead = isStarting && (
+  const fallback = isStarting && (
     <PageFrame>
       <Branding />
     </PageFrame>
   );
-  const isStartingAnew = useObservable(startingAnew(), (isSoon) => isSoon);
+  const isStartingAnew = useObservable(isReloading(), (isSoon) => isSoon);
   return (
     <IonApp {...{ inert: isStartingAnew }}>
-      <LaunchPicture isOver={!isStarting} />
+      <LaunchScreen isOver={!isStarting} />
       <Fragment key={tag}>
         <PageFrame>
-          <AppBlocFrame />
-          <NavigatorView instead={instead} />
+          <AppBlocView />
+          <NavigatorView fallback={fallback} />
         </PageFrame>
       </Fragment>
     </IonApp>
@@ -37,7 +37,7 @@ export function AppRoot() {
 }
 
 /** What the app's own holder does shows above all pages: its loader, and what went wrong. */
-function AppBlocFrame() {
+function AppBlocView() {
   const frame = use(CommonBlocContext);
   useEffect(() => {
     appBloc().commonBloc = frame;

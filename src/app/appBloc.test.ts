@@ -1,18 +1,18 @@
 import { expect, it, vi } from 'vitest';
-import { drafts } from '#/core/changes/home';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { sharedAnswers } from '#/core/operations/sharedAnswers';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { queryCache } from '#/core/operations/queryCache';
+import { drafts } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { memoryLocalNotifications } from '#/platform/memory/messages';
-import { memoryOutside } from '#/platform/memory/outside';
 import { memoryObjectFiles } from '#/platform/objectFiles';
-import { pictures } from '#/views/media/pictures';
+import { sharedPictures } from '#/views/media/sharedPictures';
 import { appBloc } from './appBloc';
 import {
   AppDeeplinkReceived,
@@ -25,18 +25,18 @@ import {
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
 
 it('stays as it is, and says so, when the backend refuses a sign-out or a language', async () => {
-  const refusal = reply({ success: 0, data: { updateLanguagePreference: false } });
-  new MemoryBackend({ '/logout': refusal, update_language_preference: refusal });
+  const rejection = jsonReply({ success: 0, data: { updateLanguagePreference: false } });
+  new MemoryBackend({ '/logout': rejection, update_language_preference: rejection });
   await preferences().set('isLoggedIn', true);
 
   await appBloc().add(new ForceLogoutButtonPressed());
-  expect(appNavigator().notice.value?.kind).toBe('error');
+  expect(appNavigator().toast.value?.kind).toBe('error');
   expect(preferences().get('isLoggedIn')).toBe(true);
 
-  appNavigator().notice.clear();
+  appNavigator().toast.clear();
   const french = { languageCode: AppLanguage.fr, isOnlineChange: true };
   await appBloc().add(new AppLanguageChanged(french));
-  expect(appNavigator().notice.value?.kind).toBe('error');
+  expect(appNavigator().toast.value?.kind).toBe('error');
   expect(preferences().get('languageCode')).toBe('en');
 });
 
@@ -44,28 +44,28 @@ it('forgets with the session who was signed in on websites, what they opened and
   new MemoryBackend({});
   const clear = vi.fn(async () => {});
   cookies.replace({ clear });
-  const { kept, downloads: files } = memoryOutside();
+  const { kept, downloads: files } = memoryExternalApps();
   downloads.replace(files);
-  await files.keep(new Blob(), 'salaries.pdf');
-  const told = memoryLocalNotifications();
-  localNotifications.replace(told);
-  await told.show({ title: 'Maya thanks you', body: '', payload: '' });
+  await files.storeAndOpen(new Blob(), 'salaries.pdf');
+  const reported = memoryLocalNotifications();
+  localNotifications.replace(reported);
+  await reported.show({ title: 'Maya thanks you', body: '', payload: '' });
 
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   expect(clear).toHaveBeenCalledOnce();
-  expect([...kept, ...told.shown]).toEqual([]);
+  expect([...kept, ...reported.shown]).toEqual([]);
 });
 
 it('follows a sign-in link again that failed on its way, and enters in the userâ€™s language', async () => {
   const user = { employee_user_id: 42, language_preference: 'fr-ca' };
-  const failed = reply({ error: { message: 'Not now' } }, { status: 500 });
-  const accepted = reply({ success: 1 }, { cookies: ['a_t=1'] });
+  const failed = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
+  const accepted = jsonReply({ success: 1 }, { cookies: ['a_t=1'] });
   new MemoryBackend({
     '/mobile-saml-validate': [failed, accepted],
-    get_user_details: reply({ data: { user_details: user } }),
+    get_user_details: jsonReply({ data: { user_details: user } }),
     tracker: failed,
   });
-  browser.replace(memoryOutside().browser);
+  browser.replace(memoryExternalApps().browser);
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
   appNavigator().replaceAll([AppRouteInfo.login(), AppRouteInfo.loginWithPassword()]);
   const link = new AppDeeplinkReceived({
@@ -76,7 +76,7 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   await appBloc().add(link);
   expect(appBloc().state).toMatchObject({ isLoading: false, onPageError: 'Not now' });
   expect(pages()).toEqual(['login']);
-  const inEnglish = vi.spyOn(sharedAnswers(), 'forget');
+  const inEnglish = vi.spyOn(queryCache(), 'clear');
   await appBloc().add(link);
   expect(pages()).toEqual(['main']);
   expect(inEnglish).toHaveBeenCalledOnce();
@@ -85,10 +85,10 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
 });
 
 it('keeps the balance when an answer comes without one', async () => {
-  const answers = [{ points: '7' }, null].map((getAppStartUpData) =>
-    reply({ data: { getAppStartUpData } }),
+  const replies = [{ points: '7' }, null].map((getAppStartUpData) =>
+    jsonReply({ data: { getAppStartUpData } }),
   );
-  new MemoryBackend({ app_start_up_data: answers });
+  new MemoryBackend({ app_start_up_data: replies });
   await appBloc().add(new FeedPageAppStartUpEvent());
   await appBloc().add(new FeedPageAppStartUpEvent());
   expect(appBloc().state.appStartUpEntity.points).toBe('7');
@@ -96,8 +96,10 @@ it('keeps the balance when an answer comes without one', async () => {
 });
 
 it('keeps nothing in memory of a user who has left', async () => {
-  new MemoryBackend({ app_start_up_data: reply({ data: { getAppStartUpData: { points: '7' } } }) });
-  const clear = vi.spyOn(pictures(), 'clear');
+  new MemoryBackend({
+    app_start_up_data: jsonReply({ data: { getAppStartUpData: { points: '7' } } }),
+  });
+  const clear = vi.spyOn(sharedPictures(), 'clear');
   await appBloc().add(new FeedPageAppStartUpEvent());
   expect(appBloc().state.appStartUpEntity.points).toBe('7');
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
@@ -106,13 +108,13 @@ it('keeps nothing in memory of a user who has left', async () => {
 });
 
 it('forgets also what still comes of a user who has signed out, and what they were writing', async () => {
-  new MemoryBackend({ '/logout': reply({ success: 1 }) });
+  new MemoryBackend({ '/logout': jsonReply({ success: 1 }) });
   const stored = preferences();
   await stored.set('isLoggedIn', true);
   await stored.set('user_id', 'ana');
-  const draft = drafts().at('a comment');
+  const draft = drafts().open('a comment');
   draft.open();
-  draft.keep('"Well do"');
+  draft.save('"Well do"');
   const leaving = appBloc().add(new ForceLogoutButtonPressed());
   await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
   await stored.set('userBalancePoints', '7');
@@ -120,27 +122,27 @@ it('forgets also what still comes of a user who has signed out, and what they we
   expect(stored.get('userBalancePoints')).toBe('');
   await stored.set('user_id', 'ana');
   draft.close();
-  expect(drafts().at('a comment').found).toBeUndefined();
+  expect(drafts().open('a comment').restored).toBeUndefined();
 });
 
 it('tells the backend of a language only once it can speak it, and never of one chosen before the sign-in', async () => {
   const backend = new MemoryBackend({
-    update_language_preference: reply({ data: { updateLanguagePreference: true } }),
-    get_user_details: reply({ data: { user_details: { language_preference: 'en' } } }),
+    update_language_preference: jsonReply({ data: { updateLanguagePreference: true } }),
+    get_user_details: jsonReply({ data: { user_details: { language_preference: 'en' } } }),
   });
   vi.spyOn(AppMessages, 'prepare').mockRejectedValueOnce(new TypeError('Not fetched'));
-  const chosen = { languageCode: AppLanguage.fr };
-  await appBloc().add(new AppLanguageChanged({ ...chosen, isOnlineChange: true }));
+  const selected = { languageCode: AppLanguage.fr };
+  await appBloc().add(new AppLanguageChanged({ ...selected, isOnlineChange: true }));
   expect(backend.requests).toEqual([]);
   expect(appNavigator().popups.top?.info.variant).toBe('networkErrorBottomSheet');
-  appNavigator().popups.drawn.set([]);
+  appNavigator().popups.rendered.set([]);
 
-  await appBloc().add(new AppLanguageChanged(chosen));
+  await appBloc().add(new AppLanguageChanged(selected));
   expect(backend.requests).toEqual([]);
-  await appBloc().enter();
+  await appBloc().openMainPage();
   expect(AppMessages.current.tag).toBe('fr');
-  await appBloc().enter();
+  await appBloc().openMainPage();
   expect(AppMessages.current.tag).toBe('fr');
-  const paths = backend.requests.map(({ address }) => address.pathname);
+  const paths = backend.requests.map(({ url }) => url.pathname);
   expect(paths.filter((path) => path.includes('update_language_preference'))).toEqual([]);
 });

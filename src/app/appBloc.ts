@@ -1,4 +1,4 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { updateFcmToken } from '#/models/notifications/operations';
@@ -12,9 +12,9 @@ import {
   FeedPageAppStartUpEvent,
   ForceLogoutButtonPressed,
 } from './appState';
-import { enterApp } from './session/enterApp';
-import { enterByLink } from './session/enterByLink';
-import { leaveApp } from './session/leaveApp';
+import { endSession } from './session/endSession';
+import { openMainPage } from './session/openMainPage';
+import { signInWithLink } from './session/signInWithLink';
 import { changeLanguage, readSettings } from './settings';
 
 /** What lives as long as the app: its language, who uses it, and their figures. */
@@ -23,31 +23,31 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
     super(new AppState());
     this.on(AppInitiated, () => readSettings(this));
     this.on(AppLanguageChanged, (event) => changeLanguage(this, event));
-    this.on(AppDeeplinkReceived, (link) => enterByLink(this, link));
+    this.on(AppDeeplinkReceived, (link) => signInWithLink(this, link));
     this.on(FCMInitiated, ({ fcmToken }) =>
       this.runGuarded(() => run(updateFcmToken, { fcmToken }), { reportError: 'never' }),
     );
-    this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
+    this.on(ForceLogoutButtonPressed, (event) => endSession(this, event));
     this.on(FeedPageAppStartUpEvent, ({ isQuiet }) =>
-      this.load(loadFigures, {
-        busy: 'areFiguresLoading',
+      this.load(loadBalances, {
+        loadingField: 'areFiguresLoading',
         reportError: false,
-        newest: 'figures',
-        isQuiet,
+        latestOnlyKey: 'figures',
+        isInBackground: isQuiet,
       }),
     );
   }
 
   /** Learns who has signed in, and shows the main page in their language. */
-  enter(): Promise<void> {
-    return enterApp(this);
+  openMainPage(): Promise<void> {
+    return openMainPage(this);
   }
 }
 
 /** Imported only when it is needed: the sign-in pages do without the home page's code. */
-async function loadFigures() {
-  const { loadStartUpFigures } = await import('#/models/home/startUpFigures');
-  return loadStartUpFigures();
+async function loadBalances() {
+  const { loadStartUpBalances } = await import('#/models/home/startUpBalances');
+  return loadStartUpBalances();
 }
 
-export const appBloc = single(() => new AppBloc());
+export const appBloc = singleton(() => new AppBloc());

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { addressOf, routeAt, stepsIn } from '#/navigation/addresses';
 import { type PageName, pageTable } from '#/navigation/pages/pageTable';
+import { pathSegments, routeForPath, routePath } from '#/navigation/routePaths';
 import { routes } from './routes';
 
 const groupId = 'a'.repeat(50);
@@ -15,9 +15,9 @@ it.each(addresses)('%s leads to %s, which has an address that leads there too', 
   pageTable.replace(routes);
   const pageAt = (address: string) => {
     const { pathname, searchParams } = new URL(address, 'https://teams.example');
-    return routeAt(stepsIn(pathname).slice(1), searchParams);
+    return routeForPath(pathSegments(pathname).slice(1), searchParams);
   };
   const page = pageAt(`/home/${pattern.replaceAll(':groupId', groupId).replace(/:(\w+)/g, '$1')}`);
   expect(page?.variant).toBe(name);
-  expect(String(pageAt(addressOf(page as NonNullable<typeof page>) ?? ''))).toBe(String(page));
+  expect(String(pageAt(routePath(page as NonNullable<typeof page>) ?? ''))).toBe(String(page));
 });

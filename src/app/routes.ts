@@ -14,31 +14,31 @@ import { profilePages } from '#/features/profile/routes';
 import { searchPages } from '#/features/search/routes';
 import { statementPages } from '#/features/statement/routes';
 import { surveyPages } from '#/features/surveys/routes';
-import { lazily, type PageTable, pages } from '#/navigation/pages/pageTable';
+import { lazyView, type PageTable, pages } from '#/navigation/pages/pageTable';
 import { composePages } from '#/shared/compose/routes';
-import { groupChoicePages } from '#/shared/groups/routes';
+import { groupSelectionPages } from '#/shared/groups/routes';
 import { mediaPages } from '#/shared/media/routes';
 import { postPages } from '#/shared/posts/routes';
 import { webPages } from '#/shared/web/routes';
 
 /** These are joined with what only the app knows: who uses it, and in which language. */
 const appPages = pages({
-  login: { name: 'LoginRoute', page: lazily(() => import('./signInPages'), 'Login') },
+  login: { name: 'LoginRoute', page: lazyView(() => import('./signInPages'), 'Login') },
   loginWithPassword: {
     name: 'LoginWithPasswordRoute',
-    page: lazily(() => import('./signInPages'), 'LoginWithPassword'),
+    page: lazyView(() => import('./signInPages'), 'LoginWithPassword'),
   },
-  main: { name: 'MainRoute', page: lazily(() => import('./mainPages'), 'Main') },
+  main: { name: 'MainRoute', page: lazyView(() => import('./mainPages'), 'Main') },
   feedMainPage: {
     name: 'FeedMainRoute',
     address: 'dashboard',
-    page: lazily(() => import('./mainPages'), 'Home'),
+    page: lazyView(() => import('./mainPages'), 'Home'),
   },
-  sideMenuPage: { name: 'SideMenuRoute', page: lazily(() => import('./mainPages'), 'SideMenu') },
+  sideMenuPage: { name: 'SideMenuRoute', page: lazyView(() => import('./mainPages'), 'SideMenu') },
   accountSettingPage: {
     name: 'AccountSettingRoute',
     address: 'account',
-    page: lazily(() => import('./accountPages'), 'AccountSettings'),
+    page: lazyView(() => import('./accountPages'), 'AccountSettings'),
   },
 });
 
@@ -52,7 +52,7 @@ export const routes: PageTable = {
   ...composerPages,
   ...directoryPages,
   ...feedPages,
-  ...groupChoicePages,
+  ...groupSelectionPages,
   ...groupPages,
   ...helpPages,
   ...inboxPages,

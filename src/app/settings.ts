@@ -1,8 +1,8 @@
 import { connectivityChecker } from '#/core/network/connectivityChecker';
 import { run } from '#/core/operations/run';
-import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { findMember } from '#/core/records/enumeration';
+import { sleep } from '#/core/sleep';
 import { AppMessages } from '#/messages/appMessages';
 import { text } from '#/messages/text';
 import { updateLanguagePreference } from '#/models/account/operations';
@@ -11,16 +11,16 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { offerRetry } from '#/navigation/failureDisplay';
 import { reloadIfOnline } from '#/navigation/reloadIfOnline';
-import { setAppearance } from '#/views/theme/appearance';
+import { setColorScheme } from '#/views/theme/colorScheme';
 import type { AppHolder, AppLanguageChanged } from './appState';
-import { startingAnew } from './start/startingAnew';
+import { isReloading } from './start/isReloading';
 
 /** The app looks and speaks as it did when it was left. */
 export async function readSettings(bloc: AppHolder): Promise<void> {
   const stored = preferences();
   const code = stored.get('languageCode');
   bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
-  setAppearance(stored.get('isDarkMode') ? 'dark' : 'system');
+  setColorScheme(stored.get('isDarkMode') ? 'dark' : 'system');
   await AppMessages.load(code);
 }
 
@@ -28,11 +28,11 @@ export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Prom
   const { languageCode, isOnlineChange } = event;
   const change = async () => {
     // The backend is told of the new language only once its texts have been loaded.
-    const speak = await prepareLanguage(bloc, languageCode).catch(() => undefined);
-    if (!speak) return void offerReload(bloc, event);
+    const applyLanguage = await prepareLanguage(bloc, languageCode).catch(() => undefined);
+    if (!applyLanguage) return void offerReload(bloc, event);
     if (!(await saveChoice(event))) return;
-    speak();
-    if (isOnlineChange) await startAnew();
+    applyLanguage();
+    if (isOnlineChange) await reloadPages();
   };
   return bloc.runGuarded(change, { showLoading: true });
 }
@@ -66,13 +66,13 @@ const storeLanguage = ({ localeCode, serverCode }: AppLanguage) =>
   preferences().setAll({ languageCode: localeCode, server_languageCode: serverCode });
 
 /** What the backend has written comes in the new language only when the app asks anew. */
-async function startAnew(): Promise<void> {
+async function reloadPages(): Promise<void> {
   // Whatever was opened in this second would be lost.
-  startingAnew().set(true);
-  await pause(1000);
+  isReloading().set(true);
+  await sleep(1000);
   const isLoggedIn = preferences().get('isLoggedIn');
   appNavigator().replaceAll([isLoggedIn ? AppRouteInfo.branding() : AppRouteInfo.login()]);
-  startingAnew().set(false);
+  isReloading().set(false);
 }
 
 /**
@@ -84,7 +84,7 @@ export async function prepareLanguage(
   languageCode: AppLanguage,
 ): Promise<() => void> {
   const switchTexts = await AppMessages.prepare(languageCode.localeCode);
-  await clearPopups();
+  await closePopups();
   return () => {
     if (!switchTexts()) return;
     bloc.emit({ languageCode });
@@ -93,10 +93,10 @@ export async function prepareLanguage(
 }
 
 /** The toolkit would leave a sheet behind whose view is built anew while it still moves. */
-async function clearPopups(): Promise<void> {
+async function closePopups(): Promise<void> {
   const { popups } = appNavigator();
   popups.closeAbove(0);
-  const areGone = popups.drawn.until((drawn) => drawn.length === 0);
+  const areGone = popups.rendered.waitUntil((drawn) => drawn.length === 0);
   // In a hidden browser tab animations don't run, so this would never end.
-  await Promise.race([areGone, pause(1000)]);
+  await Promise.race([areGone, sleep(1000)]);
 }

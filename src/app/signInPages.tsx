@@ -6,11 +6,11 @@ import { text } from '#/messages/text';
 import { appBloc } from './appBloc';
 import { ForceLogoutButtonPressed } from './appState';
 import { chooseLanguage } from './language/chooseLanguage';
-import { enterAfterSignIn } from './session/enterApp';
+import { openMainPageAfterSignIn } from './session/openMainPage';
 
 /** The pages before the sign-in, joined with what the app knows. */
 
-const enter = () => enterAfterSignIn(appBloc());
+const openMainPage = () => openMainPageAfterSignIn(appBloc());
 
 /** Soft is a sign-out by the backend: it has ended the session, and the rest follows here. */
 export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: boolean }) {
@@ -22,7 +22,7 @@ export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: bool
   }, [softLoggedOut]);
   return (
     <LoginPage
-      enter={enter}
+      enter={openMainPage}
       isEntering={isLoading}
       notice={onPageError}
       language={languageCode.displayName}
@@ -34,5 +34,5 @@ export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: bool
 export function LoginWithPassword() {
   // The main page comes while the user types.
   useEffect(() => void import('./mainPages'), []);
-  return <LoginWithPasswordPage enter={enter} />;
+  return <LoginWithPasswordPage enter={openMainPage} />;
 }

@@ -18,11 +18,11 @@ export class Observable<T> {
   }
 
   /** Ends as soon as the value is as wanted. */
-  async until(isWanted: (value: T) => boolean): Promise<void> {
-    if (isWanted(this.#value)) return;
+  async waitUntil(predicate: (value: T) => boolean): Promise<void> {
+    if (predicate(this.#value)) return;
     await new Promise<void>((resolve) => {
       const stop = this.subscribe(() => {
-        if (!isWanted(this.#value)) return;
+        if (!predicate(this.#value)) return;
         stop();
         resolve();
       });

@@ -3,40 +3,40 @@ import { useLanguage } from '#/messages/useLanguage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { Tabs } from '#/views/small/Tabs';
-import { ArtShelf } from './ArtShelf';
-import { BasicsShelf } from './basics/BasicsShelf';
-import { ControlShelf } from './ControlShelf';
-import { FrameShelf } from './FrameShelf';
-import { ListShelf } from './ListShelf';
-import { LoadingShelf } from './LoadingShelf';
-import { MediaShelf } from './MediaShelf';
-import { named } from './named';
-import { PopupShelf } from './PopupShelf';
-import { PostsShelf } from './posts/PostsShelf';
-import { RichTextShelf } from './rich-text/RichTextShelf';
+import { ArtSection } from './ArtSection';
+import { BasicsSection } from './basics/BasicsSection';
+import { ControlSection } from './ControlSection';
+import { FrameSection } from './FrameSection';
+import { ListSection } from './ListSection';
+import { LoadingSection } from './LoadingSection';
+import { MediaSection } from './MediaSection';
+import { PopupSection } from './PopupSection';
+import { PostsSection } from './posts/PostsSection';
+import { RichTextSection } from './rich-text/RichTextSection';
 import { Settings } from './Settings';
-import { SmallShelf } from './SmallShelf';
+import { SmallViewSection } from './SmallViewSection';
+import { toOptions } from './toOptions';
 
-const SHELVES = {
-  basics: BasicsShelf,
-  popups: PopupShelf,
-  frame: FrameShelf,
-  controls: ControlShelf,
-  loading: LoadingShelf,
-  lists: ListShelf,
-  small: SmallShelf,
-  media: MediaShelf,
-  posts: PostsShelf,
-  writing: RichTextShelf,
-  art: ArtShelf,
+const SECTIONS = {
+  basics: BasicsSection,
+  popups: PopupSection,
+  frame: FrameSection,
+  controls: ControlSection,
+  loading: LoadingSection,
+  lists: ListSection,
+  small: SmallViewSection,
+  media: MediaSection,
+  posts: PostsSection,
+  writing: RichTextSection,
+  art: ArtSection,
 };
 
-type ShelfName = keyof typeof SHELVES;
+type SectionName = keyof typeof SECTIONS;
 
 /** Every shared view in its states, to look up while building a screen. The address names the shelf. */
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
-  const ShownShelf = SHELVES[name as ShelfName] ?? BasicsShelf;
+  const ShownShelf = SECTIONS[name as SectionName] ?? BasicsSection;
   const show = (next: string) => {
     history.replaceState(null, '', `#${next}`);
     setName(next);
@@ -54,7 +54,12 @@ export function Gallery() {
           />
         }
       >
-        <Tabs labels={named(Object.keys(SHELVES))} selected={name} onSelect={show} areMany />
+        <Tabs
+          labels={toOptions(Object.keys(SECTIONS))}
+          selected={name}
+          onSelect={show}
+          isScrollable
+        />
         <Settings />
         <ShownShelf />
       </AppScaffold>

@@ -11,7 +11,7 @@ export async function openDemoSession(): Promise<void> {
   const ticket = identity.data.validateUserIdentity.auth_token;
   const password = toBase64(new TextEncoder().encode('teamwork'));
   const { reply } = await post('validatePassword', { password }, { a_t: ticket });
-  await session().keep(JSON.parse(reply.headers.get('x-app-set-cookie') ?? '[]'));
+  await session().storeCookies(JSON.parse(reply.headers.get('x-app-set-cookie') ?? '[]'));
 }
 
 async function post(name: string, variables: object, headers: Record<string, string> = {}) {

@@ -8,12 +8,12 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { NavigatorView } from '#/navigation/NavigatorView';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
-import { showPresses } from '#/views/theme/showPresses';
+import { enablePressFeedback } from '#/views/theme/pressFeedback';
 import { openDemoSession } from './demoSession';
 import { Gallery } from './Gallery';
 
 setupIonicReact({ mode: 'ios' });
-showPresses();
+enablePressFeedback();
 
 /** The gallery stands where the app has its main page, so that all it opens is as in the app. */
 async function start(element: HTMLElement): Promise<void> {

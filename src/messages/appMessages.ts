@@ -1,4 +1,4 @@
-import { englishTable, loadTable, type MessageTable, tableNameFor } from './table';
+import { englishTable, loadTable, type MessageTable, tableNameFor } from './messageTable';
 
 export interface CurrentLanguage {
   /** The language tag, as the document and `Intl` take it: `zh-TW`. */
@@ -8,10 +8,10 @@ export interface CurrentLanguage {
 }
 
 let current: CurrentLanguage = { tag: 'en', direction: 'ltr', texts: englishTable };
-let newestLoad = 0;
+let latestLoadId = 0;
 const listeners = new Set<() => void>();
 
-function switchTo(language: CurrentLanguage) {
+function applyLanguage(language: CurrentLanguage) {
   current = language;
   if (typeof document !== 'undefined') {
     document.documentElement.lang = language.tag;
@@ -37,8 +37,8 @@ export const AppMessages = {
    * this rejects and the app keeps the language it has. Of several calls the newest wins.
    */
   async load(locale: string): Promise<void> {
-    const speak = await AppMessages.prepare(locale);
-    speak();
+    const applyLanguage = await AppMessages.prepare(locale);
+    applyLanguage();
   },
 
   /**
@@ -46,11 +46,11 @@ export const AppMessages = {
    * the given function is called. It says whether no newer call has been made meanwhile.
    */
   async prepare(locale: string): Promise<() => boolean> {
-    const thisLoad = ++newestLoad;
+    const thisLoad = ++latestLoadId;
     const language = await loadLanguage(locale);
     return () => {
-      const isNewest = thisLoad === newestLoad;
-      if (isNewest && language.texts !== current.texts) switchTo(language);
+      const isNewest = thisLoad === latestLoadId;
+      if (isNewest && language.texts !== current.texts) applyLanguage(language);
       return isNewest;
     };
   },

@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest';
-import { englishTable, type MessageTable } from './table';
+import { englishTable, type MessageTable } from './messageTable';
 
 /** New texts wait here until the translators have had them. */
-const awaited: readonly string[] = [];
+const untranslatedKeys: readonly string[] = [];
 
 /** What no language but English has, and what single ones leave to English. */
-const leftToEnglish = 'see_All year years your_group';
-const alsoLeftToEnglish: Record<string, string> = {
+const keptInEnglish = 'see_All year years your_group';
+const keptInEnglishByLanguage: Record<string, string> = {
   ar: 'login_type no_quick_links_found',
   de: 'login_type',
   es: 'login_type',
@@ -30,7 +30,7 @@ const alsoLeftToEnglish: Record<string, string> = {
 };
 
 /** Texts that say the same word as English, because that is the word. */
-const sameInBoth: Record<string, string> = {
+const sameAsEnglish: Record<string, string> = {
   ja: 'ok',
   de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version video',
   es: 'no social video',
@@ -51,7 +51,7 @@ const sameInBoth: Record<string, string> = {
 };
 
 /** Texts with a blank at an end where English has none. */
-const ownBlanks: Record<string, string> = {
+const ownSpacing: Record<string, string> = {
   ar: 'balance group_updated_successfully moved_to_reviewed recognized',
   hi: 'group_archive_alert_title no_matching_links_found_subtitle yes_leave',
   nl: 'interest',
@@ -74,39 +74,41 @@ test('there are 23 languages', () => {
 
 test('English counts the arguments of a text from {1}', () => {
   const miscounted = english.filter(([, text]) => {
-    const places = [...new Set(text.match(/\{.*?\}/g))].sort();
-    return places.some((place, index) => place !== `{${index + 1}}`);
+    const placeholders = [...new Set(text.match(/\{.*?\}/g))].sort();
+    return placeholders.some((place, index) => place !== `{${index + 1}}`);
   });
   expect(miscounted).toEqual([]);
 });
 
 describe.each(languages)('%s', (name, table: Record<string, string>) => {
   const keysIn = (list = '') => list.split(/\s+/).filter(Boolean);
-  const keysWhere = (isSo: (own: string, english: string, key: string) => boolean) =>
-    english.filter(([key, text]) => isSo(table[key] ?? text, text, key)).map(([key]) => key);
+  const keysWhere = (predicate: (translation: string, english: string, key: string) => boolean) =>
+    english.filter(([key, text]) => predicate(table[key] ?? text, text, key)).map(([key]) => key);
 
   test('has every text, but for what it leaves to English', () => {
-    const left = [...keysIn(leftToEnglish), ...keysIn(alsoLeftToEnglish[name])];
+    const remaining = [...keysIn(keptInEnglish), ...keysIn(keptInEnglishByLanguage[name])];
     const missing = english.map(([key]) => key).filter((key) => !(key in table));
     const hint = 'A new text stands in `awaited`, at the top of this file, until it is translated';
-    expect(missing.filter((key) => !awaited.includes(key)).sort(), hint).toEqual(left.sort());
+    expect(missing.filter((key) => !untranslatedKeys.includes(key)).sort(), hint).toEqual(
+      remaining.sort(),
+    );
     expect(Object.keys(table).filter((key) => !(key in englishTable))).toEqual([]);
   });
 
   test('takes the arguments of the English texts', () => {
     const argumentsOf = (text: string) => (text.match(/\{.*?\}/g) ?? []).sort().join();
-    const others = keysWhere((own, text) => argumentsOf(own) !== argumentsOf(text));
+    const others = keysWhere((translation, text) => argumentsOf(translation) !== argumentsOf(text));
     // Thai and Vietnamese don't say whose points are taken away.
     expect(others).toEqual(['th', 'vi'].includes(name) ? ['how_many_deduct_points'] : []);
   });
 
   test('begins and ends with a blank where English does', () => {
     const ends = (text: string) => [/^\s/, /\s$/].map((blank) => blank.test(text)).join();
-    const others = keysWhere((own, text, key) => {
+    const others = keysWhere((translation, text, key) => {
       // It follows a name, and most languages part the two.
-      return ends(own) !== ends(text) && key !== 'name_nomination';
+      return ends(translation) !== ends(text) && key !== 'name_nomination';
     });
-    expect(others).toEqual(keysIn(ownBlanks[name]));
+    expect(others).toEqual(keysIn(ownSpacing[name]));
   });
 
   test('is not left in English by mistake', () => {
@@ -115,9 +117,9 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
     const isInternational = (text: string) =>
       /^(Tavrin|www\..+|\w+\/.+|[a-z]+[A-Z].+|\P{L}*)$/u.test(text);
     const same = keysWhere(
-      (own, text, key) =>
-        key in table && lettersOf(own) === lettersOf(text) && !isInternational(text),
+      (translation, text, key) =>
+        key in table && lettersOf(translation) === lettersOf(text) && !isInternational(text),
     );
-    expect(same.sort()).toEqual(keysIn(sameInBoth[name]).sort());
+    expect(same.sort()).toEqual(keysIn(sameAsEnglish[name]).sort());
   });
 });

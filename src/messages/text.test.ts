@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { AppMessages } from './appMessages';
-import { englishTable } from './table';
+import { englishTable } from './messageTable';
 import { text } from './text';
 
 test.each([
@@ -42,7 +42,7 @@ test('every table keeps to the keys and arguments of the English one', () => {
     eager: true,
   });
   const english = new Map(Object.entries(englishTable));
-  const fits = ([key, message]: [string, string]) =>
+  const isMatch = ([key, message]: [string, string]) =>
     english.has(key) &&
     (message.match(/\{.*?\}/g) ?? []).every((argument) => english.get(key)?.includes(argument));
 
@@ -50,6 +50,6 @@ test('every table keeps to the keys and arguments of the English one', () => {
   expect(
     Object.values(tables)
       .flatMap(Object.entries<string>)
-      .filter((entry) => !fits(entry)),
+      .filter((entry) => !isMatch(entry)),
   ).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { AppMessages, type CurrentLanguage } from './appMessages';
-import { inOurDirection } from './inOurDirection';
-import { englishTable, type MessageKey } from './table';
+import { englishTable, type MessageKey } from './messageTable';
+import { withAppDirection } from './withAppDirection';
 
 type Values = readonly (string | number)[];
 
@@ -14,15 +14,15 @@ export const text = (key: MessageKey, ...values: Values): string =>
  */
 export function textIn(language: CurrentLanguage, key: MessageKey, ...values: Values): string {
   const { direction, texts } = language;
-  const template = texts[key] ?? inItsDirection(englishTable[key], direction);
+  const template = texts[key] ?? isolateEnglish(englishTable[key], direction);
   // Some tables add "(s)" to the name of a company's points, which has it already.
   const sentence = template.replace(/\{([1-9])\}(?:\(s\))?/g, (hole, position) =>
     String(values[position - 1] ?? hole),
   );
-  return template.startsWith('{') ? inOurDirection(sentence, language) : sentence;
+  return template.startsWith('{') ? withAppDirection(sentence, language) : sentence;
 }
 
 /** On a page that runs the other way, English would have its last full stop in front. */
-function inItsDirection(english: string, direction: 'ltr' | 'rtl'): string {
+function isolateEnglish(english: string, direction: 'ltr' | 'rtl'): string {
   return direction === 'rtl' ? `\u200e${english}\u200e` : english;
 }

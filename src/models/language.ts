@@ -34,8 +34,8 @@ export type AppLanguage = MemberOf<typeof AppLanguage>;
 
 /** The language that a code stands for, be it the backend's or the app's own; English when there is none. */
 export function languageOfCode(code: string): AppLanguage {
-  const found = findMember(AppLanguage, ({ localeCode, serverCode }) =>
+  const result = findMember(AppLanguage, ({ localeCode, serverCode }) =>
     [localeCode, serverCode].includes(code),
   );
-  return found ?? AppLanguage.en;
+  return result ?? AppLanguage.en;
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { callback, held, text, truth } from '#/core/records/fields';
+import { boolean, callback, reference, string } from '#/core/records/fields';
 import { type UnionOf, union } from '#/core/records/union';
 import { accountRoutes } from './account/routes';
 import { awardRoutes } from './awards/routes';
@@ -43,41 +43,41 @@ type Action = () => void;
 
 /** Every dialog and sheet that can be shown. Two that differ only in what they do are equal. */
 export const AppPopupInfo = union('AppPopupInfo', {
-  confirmDialog: { message: text(), onPressed: callback<Action>() },
+  confirmDialog: { message: string(), onPressed: callback<Action>() },
   alertDialog: {
-    title: text(),
-    message: text(),
-    mainButtonTitle: text().optional(),
-    secondButtonTitle: text().optional(),
+    title: string(),
+    message: string(),
+    mainButtonTitle: string().optional(),
+    secondButtonTitle: string().optional(),
     onPositivePressed: callback<Action>(),
-    mainButtonColor: text().optional(),
+    mainButtonColor: string().optional(),
   },
   /** For what needs a signed-in user. So far, all of that stands behind the sign-in page. */
   requiredLoginDialog: {},
   commonBottomDetailsSheet: {
-    title: text(),
-    isTopBarShowing: truth(),
-    childWidget: held<ReactNode>(),
+    title: string(),
+    isTopBarShowing: boolean(),
+    childWidget: reference<ReactNode>(),
   },
   networkErrorBottomSheet: {
     /** What it is about, where the user may be doing something else by now. */
-    title: text(),
-    message: text(),
+    title: string(),
+    message: string(),
     /** Loads what the user should know before they send it again. */
     loadHint: callback<() => Promise<string>>(),
     onRetryPressed: callback<Action>(),
     /** Instead of "Try Again". */
-    retryTitle: text(),
+    retryTitle: string(),
     /** Only where that is the user's to decide. */
     onSendAgainPressed: callback<Action>(),
     /** Instead of "Send Again". */
-    sendAgainTitle: text(),
+    sendAgainTitle: string(),
   },
   alert: {
-    title: text(),
-    message: text(),
-    mainButtonTitle: text(),
-    secondButtonTitle: text(),
+    title: string(),
+    message: string(),
+    mainButtonTitle: string(),
+    secondButtonTitle: string(),
     onPositivePressed: callback<Action>(),
   },
 });

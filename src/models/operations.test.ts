@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { backendClock } from '#/core/network/backendClock';
-import { reply } from '#/core/network/memoryBackend';
-import { certain } from '#/core/operations/certain';
+import { jsonReply } from '#/core/network/memoryBackend';
 import type { Operation } from '#/core/operations/operation';
+import { requireContent } from '#/core/operations/requireContent';
 import {
   fetchUnviewedCount,
   getRecommendations,
@@ -134,9 +134,9 @@ const refusals: [string, AnyOperation, object, string | undefined][] = [
   ['a member is not removed', removeMember, { removeMember: { message: 'Hm' } }, 'Hm'],
 ];
 
-test.each(refusals)('%s: what the service says of a change', (_, operation, data, refusal) => {
+test.each(refusals)('%s: what the service says of a change', (_, operation, data, rejection) => {
   const reply = operation.reply.fromJson({ data });
-  expect(operation.refusal?.(operation.result(reply), reply)).toBe(refusal);
+  expect(operation.rejection?.(operation.result(reply), reply)).toBe(rejection);
 });
 
 const statement = (balance: string) => ({
@@ -168,9 +168,9 @@ test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
 const deciding: [string, AnyOperation, string][] = [
   ['a post is gone', fetchFeedPost, 'fetchFeedPost'],
   ['a nomination is gone', fetchNominationDetails, 'nominationRecordById'],
-  ['a request is answered', certain(getRequestsFromYou), 'getBudgetRequestList'],
-  ['a budget is deleted', certain(getBudgetList), 'getBudgetList'],
-  ['a budget may be changed', certain(getSpecificBudget), 'getSpecificBudget'],
+  ['a request is answered', requireContent(getRequestsFromYou), 'getBudgetRequestList'],
+  ['a budget is deleted', requireContent(getBudgetList), 'getBudgetList'],
+  ['a budget may be changed', requireContent(getSpecificBudget), 'getSpecificBudget'],
   ['a group is changed', fetchGroup, 'getMobileSpecificGroup'],
   ['the user may write there', fetchGroupRights, 'getSpecificGroup'],
   ['the company has budgets', fetchMobileAclAccess, 'mobileAclAccess'],
@@ -187,7 +187,13 @@ test.each(deciding)('a reply that says nothing doesn’t tell whether %s', (_, o
 
 const gone = expect.objectContaining({ postDetailsList: [] });
 const emptied: [string, AnyOperation, string, unknown, unknown][] = [
-  ['the last who asked to join', certain(fetchPendingUsers), 'viewAllClosedGroupReq', '1', []],
+  [
+    'the last who asked to join',
+    requireContent(fetchPendingUsers),
+    'viewAllClosedGroupReq',
+    '1',
+    [],
+  ],
   ['a deleted post', fetchFeedPost, 'fetchFeedPost', 1, gone],
   ['words about a mail', sendLoginLinkMail, 'sendLogInLinkOnMail', 1, ''],
 ];
@@ -199,7 +205,7 @@ test.each(emptied)('a success need not name %s', (_, { reply, result }, part, su
 test('points that are taken back are marked as such, and each sender names budgets in its own way', () => {
   const person = { entityId: 'e', userId: '7' };
   const named = { received_by: 'e', selected_user_id: '7' };
-  const given = { point_type: 'AP', sent_point_type: 'AP' };
+  const input = { point_type: 'AP', sent_point_type: 'AP' };
   expect(addPoints.variables?.({ budgetId: 1, fromBudgetId: '2', points: -5, ...person })).toEqual({
     points_data: {
       budget_id: 1,
@@ -211,7 +217,7 @@ test('points that are taken back are marked as such, and each sender names budge
     },
   });
   expect(sharePoints.variables?.({ budgetId: '1', points: 5, ...person })).toEqual({
-    points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...given, ...named },
+    points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...input, ...named },
   });
   expect(removeCoOwner.variables?.({ budgetId: 1, balance: 120.75, ...person })).toEqual({
     points_data: {
@@ -247,10 +253,10 @@ test('more alerts are those from before the last one, however many have gone mea
 });
 
 test('the newest alerts are asked for, also by a device whose clock is an hour slow', () => {
-  const answer = reply({});
+  const response = jsonReply({});
   const sent = Math.floor(Date.now() / 1000) * 1000 + 3_600_000;
-  answer.headers.set('date', new Date(sent).toUTCString());
-  backendClock().onReply(answer);
+  response.headers.set('date', new Date(sent).toUTCString());
+  backendClock().onReply(response);
   const request = { input: { dismissed: false }, offset: 0, page: 0 };
   const variables = getRecommendations.variables?.(request) as { readonly from_date: number };
   expect(variables.from_date).toBeGreaterThanOrEqual(sent);

@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { equals } from '#/core/records/equality';
+import type { AnyFieldKind, RecordType } from '#/core/records/fieldKinds';
 import type { Field } from '#/core/records/fields';
-import type { AnyKind, RecordType } from '#/core/records/kinds';
 import type { Mapper } from '#/core/records/mapper';
 import { toCommentResponseEntity } from './comments/records';
 import { toLastCommentInfo, toPostDetailsEntity } from './feed/records';
 import { PostDetail } from './feed/replies';
-import { toPostDetail } from './feed/toReply';
+import { toPostDetail } from './feed/toPostReply';
 import { toGroupDetailsEntity, toGroupListEntityFromMenu } from './groups/records';
 import {
   toOverAllUserModel,
@@ -27,7 +27,7 @@ const replyModules = import.meta.glob<Module>(['./*/replies.ts', './profile/opti
   eager: true,
 });
 const entityModules = import.meta.glob<Module>(
-  ['./*/records.ts', './profile/catalogues.ts', './feed/toReply.ts'],
+  ['./*/records.ts', './profile/catalogues.ts', './feed/toPostReply.ts'],
   { eager: true },
 );
 const exportsOf = (modules: Record<string, Module>) =>
@@ -51,47 +51,47 @@ const samples: Readonly<Record<string, unknown>> = {
 /** What the backend would send for a record, with every field filled. */
 function fullReply(type: Type): Module {
   const members = Object.entries(type.fields).map(([name, { key, kind }]) => {
-    return [key ?? name, kind.many ? [sampleOf(kind), sampleOf(kind)] : sampleOf(kind)];
+    return [key ?? name, kind.isList ? [sampleOf(kind), sampleOf(kind)] : sampleOf(kind)];
   });
   return Object.fromEntries(members);
 }
 
-function sampleOf({ name, nested }: AnyKind): unknown {
+function sampleOf({ name, nested }: AnyFieldKind): unknown {
   return nested ? fullReply(nested as Type) : samples[name.replace('list of ', '')];
 }
 
-const throughText = (value: unknown) => JSON.parse(JSON.stringify(value));
+const jsonRoundTrip = (value: unknown) => JSON.parse(JSON.stringify(value));
 
 test('every reply comes back from its own encoding', () => {
   expect(replies).not.toHaveLength(0);
   for (const [name, type] of replies) {
     const sent = fullReply(type);
     const reply = type.fromJson(sent);
-    expect(throughText(reply), name).toEqual(sent);
-    expect(equals(type.fromJson(throughText(reply)), reply), name).toBe(true);
+    expect(jsonRoundTrip(reply), name).toEqual(sent);
+    expect(equals(type.fromJson(jsonRoundTrip(reply)), reply), name).toBe(true);
   }
 });
 
 /** Every field holds a value of its kind, or none where it may be absent. */
-function expectSound(record: object, place: string) {
+function expectValidRecord(record: object, place: string) {
   const { fields } = record.constructor as Type;
   for (const [name, field] of Object.entries(fields)) {
     const value = (record as Module)[name];
     const at = `${place}.${name}`;
-    if (value === undefined) expect(field.absent(), at).toBeUndefined();
+    if (value === undefined) expect(field.getDefault(), at).toBeUndefined();
     else if (field.kind.nested) {
       for (const item of [value].flat()) {
         expect(item, at).toBeInstanceOf(field.kind.nested);
-        expectSound(item as object, at);
+        expectValidRecord(item as object, at);
       }
-    } else if (field.kind.name !== 'object') field.kind.decode(throughText(value));
+    } else if (field.kind.name !== 'object') field.kind.decode(jsonRoundTrip(value));
   }
 }
 
 describe('every mapper fills its record', () => {
   const outcome = (map: () => object, name: string) => {
     try {
-      expectSound(map(), name);
+      expectValidRecord(map(), name);
       return 'a record';
     } catch (error) {
       return (error as Error).message;
@@ -107,7 +107,7 @@ describe('every mapper fills its record', () => {
   });
 });
 
-const telling = [
+const withSampleValues = [
   [toPostDetailsEntity, { is_citation_to_be_shown: 2 }, { isCitationToBeShown: false }],
   [
     toPostDetailsEntity,
@@ -163,12 +163,11 @@ const telling = [
   [toOverAllUserModelFromCurrentMonthWinner, {}, { rank: '', employeeDetails: { hoverColor: '' } }],
 ] as [Mapper<object, object>, object, object][];
 
-test.each(telling.map(([map, ...sides]) => [map.entity.printedName, ...sides, map] as const))(
-  '%s from %j',
-  (_, reply, expected, map) => {
-    expect(map((map.reply as Type).fromJson(reply) as object)).toMatchObject(expected);
-  },
-);
+test.each(
+  withSampleValues.map(([map, ...sides]) => [map.entity.printedName, ...sides, map] as const),
+)('%s from %j', (_, reply, expected, map) => {
+  expect(map((map.reply as Type).fromJson(reply) as object)).toMatchObject(expected);
+});
 
 test('a poll reads the same before and after the answer', () => {
   const poll = fullReply(PollDetails as unknown as Type);

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
-import { dialogFor } from './dialogFor';
-import { returnFocus } from './keepFocus';
+import { dialogContent } from './dialogContent';
 import { PageFrame } from './pages/PageFrame';
-import type { OpenPopup, Popups } from './popups';
+import type { PopupEntry, Popups } from './popups';
+import { restorePreviousFocus } from './restoreFocus';
 import { SheetContent } from './SheetContent';
 
 interface PopupViewProps {
-  readonly popup: OpenPopup;
+  readonly popup: PopupEntry;
   readonly popups: Popups;
   readonly isOpen: boolean;
   readonly isCovered: boolean;
@@ -17,17 +17,17 @@ interface PopupViewProps {
 /** A dialog or a sheet, until it has moved out of sight. */
 export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
-  const [close] = useState(() => (answer?: unknown) => popup.close(answer));
+  const [close] = useState(() => (response?: unknown) => popup.close(response));
   // The toolkit still moves a popup's elements when it says that it has closed.
   const gone = () =>
     setTimeout(() => {
-      popups.gone(popup);
-      if (!isCovered) returnFocus();
+      popups.handleClosed(popup);
+      if (!isCovered) restorePreviousFocus();
     });
   if (form === 'dialog') {
     return (
       <PopupDialogView
-        {...dialogFor(info)}
+        {...dialogContent(info)}
         isOpen={isOpen}
         isCovered={isCovered}
         dismissible={options.dismissible}
@@ -40,12 +40,12 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
     <BottomSheet
       isOpen={isOpen}
       isCovered={isCovered}
-      mayLeave={() => popup.mayLeave(false)}
+      confirmLeaving={() => popup.confirmLeaving(false)}
       onClose={close}
       onClosed={gone}
       {...options}
     >
-      <PageFrame place={popup}>
+      <PageFrame entry={popup}>
         <SheetContent popup={popup} close={close} />
       </PageFrame>
     </BottomSheet>

@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { appNavigator } from './appNavigator';
+import { blockDoubleTap } from './blockDoubleTap';
 import { PopupView } from './PopupView';
-import { shieldUncovered } from './shieldUncovered';
 
 /** All dialogs and sheets on the screen. */
 export function PopupsView() {
   const { popups, root } = appNavigator();
-  const drawn = useObservable(popups.drawn, (all) => all);
+  const drawn = useObservable(popups.rendered, (all) => all);
   const open = useObservable(popups.open, (all) => all);
   const height = useObservable(root.pages, (pages) => pages.length);
   const isOnTop = open.some(({ level }) => level >= height);
-  useEffect(() => blockPages(isOnTop), [isOnTop]);
-  useEffect(() => shieldUncovered(popups.open), [popups]);
+  useEffect(() => setPagesBlocked(isOnTop), [isOnTop]);
+  useEffect(() => blockDoubleTap(popups.open), [popups]);
   return (
     <>
       {drawn.map((popup) => (
@@ -32,7 +32,7 @@ export function PopupsView() {
 }
 
 /** While a popup is on top, the pages below take no press: a second one would open it twice. */
-function blockPages(areBlocked: boolean): void {
+function setPagesBlocked(areBlocked: boolean): void {
   const pages = document.querySelectorAll<HTMLElement>('ion-app > ion-nav, ion-app > div > nav');
-  for (const each of pages) each.inert = areBlocked;
+  for (const element of pages) element.inert = areBlocked;
 }

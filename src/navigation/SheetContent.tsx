@@ -1,9 +1,9 @@
-import { ContentSheet, LostSheet, QuestionSheet } from '#/views/popup/PopupSheets';
+import { ConfirmationSheet, ContentSheet, RetrySheet } from '#/views/popup/PopupSheets';
 import { RouteView } from './pages/RouteView';
-import type { OpenPopup } from './popups';
+import type { PopupEntry } from './popups';
 
 interface SheetContentProps {
-  readonly popup: OpenPopup;
+  readonly popup: PopupEntry;
   readonly close: () => boolean;
 }
 
@@ -11,12 +11,12 @@ export function SheetContent({ popup, close }: SheetContentProps) {
   const { info, route } = popup;
   switch (info.variant) {
     case 'alert':
-      return <QuestionSheet {...info} onClose={close} />;
+      return <ConfirmationSheet {...info} onClose={close} />;
     case 'networkErrorBottomSheet':
-      return <LostSheet {...info} onClose={close} />;
+      return <RetrySheet {...info} onClose={close} />;
     case 'commonBottomDetailsSheet':
       return (
-        <ContentSheet title={info.title} hasHandle={info.isTopBarShowing}>
+        <ContentSheet title={info.title} hasDragHandle={info.isTopBarShowing}>
           {route ? <RouteView route={route} close={close} /> : info.childWidget}
         </ContentSheet>
       );

@@ -1,37 +1,37 @@
 import { IonNav } from '@ionic/react';
 import { useEffect, useRef } from 'react';
-import { pause } from '#/core/pause';
-import { reportBug } from '#/core/state/reportBug';
-import { SECOND_TAP_MILLISECONDS } from '#/views/popup/useArrival';
+import { reportBug } from '#/core/logging/reportBug';
+import { sleep } from '#/core/sleep';
+import { SECOND_TAP_MILLISECONDS } from '#/views/popup/useTapDelay';
 import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
-import { entryOf, fetchView } from './pages/pageTable';
+import { loadView, pageEntry } from './pages/pageTable';
 
 /** Draws a stack of pages, with the toolkit's transitions and its swipe back. */
 export function StackView({ stack }: { readonly stack: PageStack }) {
   const nav = useRef<HTMLIonNavElement>(null);
-  useEffect(() => (nav.current ? keepInStep(nav.current, stack) : undefined), [stack]);
+  useEffect(() => (nav.current ? syncIonicPages(nav.current, stack) : undefined), [stack]);
   return <IonNav ref={nav} />;
 }
 
-const viewOf = (page: OpenPage) => () => <PageView page={page} />;
+const pageElement = (page: OpenPage) => () => <PageView page={page} />;
 
-const LONGEST_WAIT = 100;
+const MAX_CODE_WAIT_MS = 100;
 
 /** So that pages move in as a whole. The code of one that takes longer comes after its empty frame. */
-function fetchCode(pages: readonly OpenPage[]): Promise<unknown> {
-  const views = pages.flatMap(({ route }) => entryOf(route)?.page ?? []);
-  const fetched = Promise.allSettled<unknown>(views.map((view) => fetchView<unknown>(view)));
-  return Promise.race([fetched, pause(LONGEST_WAIT)]);
+function preloadView(pages: readonly OpenPage[]): Promise<unknown> {
+  const views = pages.flatMap(({ route }) => pageEntry(route)?.page ?? []);
+  const fetched = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));
+  return Promise.race([fetched, sleep(MAX_CODE_WAIT_MS)]);
 }
 
 /**
  * Brings the toolkit's pages in step with the stack, one change after the other. Pages that stay are
  * left alone: new ones open above them, and what lies between closes behind those.
  */
-function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
-  let shown: readonly OpenPage[] = [];
-  let work = Promise.resolve();
+function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
+  let visiblePages: readonly OpenPage[] = [];
+  let promise = Promise.resolve();
   let stopped = false;
   let latestMove: Promise<unknown> | undefined;
 
@@ -39,71 +39,74 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
    * The second tap of an impatient finger isn't for the page that has come under it. A second press by
    * keyboard would still meet the page that is being left.
    */
-  function holdTaps(move: Promise<unknown>): void {
-    const left = nav.lastElementChild;
-    const hold = (press: MouseEvent) => {
-      if (!(press.target instanceof Node && left?.contains(press.target))) return;
-      press.preventDefault();
-      press.stopPropagation();
+  function blockTapsDuring(move: Promise<unknown>): void {
+    const closingPage = nav.lastElementChild;
+    const hold = (event: MouseEvent) => {
+      if (!(event.target instanceof Node && closingPage?.contains(event.target))) return;
+      event.preventDefault();
+      event.stopPropagation();
     };
     nav.addEventListener('click', hold, true);
     nav.style.pointerEvents = 'none';
     latestMove = move;
-    void Promise.allSettled([move, pause(SECOND_TAP_MILLISECONDS)]).then(() => {
+    void Promise.allSettled([move, sleep(SECOND_TAP_MILLISECONDS)]).then(() => {
       nav.removeEventListener('click', hold, true);
       if (latestMove === move) nav.style.removeProperty('pointer-events');
     });
   }
 
-  async function step(): Promise<void> {
+  async function applyNextChange(): Promise<void> {
     // The page below may have waited for the answer of one that closes, to close as well: both go in one move.
-    if (stack.pages.value.length < shown.length) {
-      const answered = pause(0);
-      holdTaps(answered);
+    if (stack.pages.value.length < visiblePages.length) {
+      const answered = sleep(0);
+      blockTapsDuring(answered);
       await answered;
     }
-    const wanted = stack.pages.value;
-    if (stopped || wanted === shown) return;
-    const kept = shown.filter((page, index) => page === wanted[index]).length;
-    const gone = shown.length - kept;
-    const added = wanted.slice(kept).map(viewOf);
-    shown = wanted;
-    if (kept === 0) {
-      await fetchCode(wanted);
-      return void (await nav.setPages(added, { animated: false }));
+    const targetPages = stack.pages.value;
+    if (stopped || targetPages === visiblePages) return;
+    const unchangedCount = visiblePages.filter((page, index) => page === targetPages[index]).length;
+    const removedCount = visiblePages.length - unchangedCount;
+    const newPages = targetPages.slice(unchangedCount).map(pageElement);
+    visiblePages = targetPages;
+    if (unchangedCount === 0) {
+      await preloadView(targetPages);
+      return void (await nav.setPages(newPages, { animated: false }));
     }
     // The toolkit doesn't wait for React: on a slow phone it would move an empty page in.
-    const viewIsReady = async () => wanted.at(-1)?.isDrawn.until(Boolean);
-    const moving = fetchCode(wanted.slice(kept)).then(() =>
-      added.length > 0 ? nav.insertPages(-1, added, { viewIsReady }) : nav.popTo(kept - 1),
+    const viewIsReady = async () => targetPages.at(-1)?.isRendered.waitUntil(Boolean);
+    const moving = preloadView(targetPages.slice(unchangedCount)).then(() =>
+      newPages.length > 0
+        ? nav.insertPages(-1, newPages, { viewIsReady })
+        : nav.popTo(unchangedCount - 1),
     );
-    holdTaps(moving);
+    blockTapsDuring(moving);
     await moving;
-    if (added.length > 0 && gone > 0) await nav.removeIndex(kept, gone);
+    if (newPages.length > 0 && removedCount > 0)
+      await nav.removeIndex(unchangedCount, removedCount);
   }
 
   /** A swipe back has closed a page without asking. */
-  async function learn(): Promise<void> {
+  async function handleSwipeBack(): Promise<void> {
     const length = await nav.getLength();
-    if (stopped || length === 0 || length >= shown.length) return;
-    const isLatest = shown === stack.pages.value;
-    shown = shown.slice(0, length);
+    if (stopped || length === 0 || length >= visiblePages.length) return;
+    const isLatest = visiblePages === stack.pages.value;
+    visiblePages = visiblePages.slice(0, length);
     if (!isLatest) return;
-    stack.keep(length);
+    stack.truncate(length);
     // With the page, others below it may have closed, which the toolkit has yet to learn.
-    if (stack.pages.value.length === length) shown = stack.pages.value;
+    if (stack.pages.value.length === length) visiblePages = stack.pages.value;
   }
 
-  const afterwards = (act: () => Promise<void>) => () => {
-    work = work.then(act).catch(reportBug);
-    stack.settled = work;
+  const afterwards = (action: () => Promise<void>) => () => {
+    promise = promise.then(action).catch(reportBug);
+    stack.transitions = promise;
   };
-  const follow = afterwards(step);
-  const listen = afterwards(learn);
+  const update = afterwards(applyNextChange);
+  const listen = afterwards(handleSwipeBack);
 
   nav.addEventListener('ionNavDidChange', listen);
-  const unsubscribe = stack.pages.subscribe(follow);
-  follow();
+  const unsubscribe = stack.pages.subscribe(update);
+  update();
   return () => {
     stopped = true;
     unsubscribe();

@@ -3,9 +3,9 @@ import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
 
 /** Fills the button with which something is gone for good. */
-export const LOSS_COLOR = '#cf2a2a';
+export const DESTRUCTIVE_COLOR = '#cf2a2a';
 
-interface Question {
+interface ConfirmOptions {
   readonly title: string;
   readonly message?: string;
   /** The button that agrees. */
@@ -18,17 +18,17 @@ interface Question {
 }
 
 /** Asks a question with two buttons: `if (await confirm({ … })) remove();` */
-export async function confirm({ inSheet = false, ...asked }: Question): Promise<boolean> {
-  const question = { secondButtonTitle: text('cancel'), ...asked };
+export async function confirm({ inSheet = false, ...asked }: ConfirmOptions): Promise<boolean> {
+  const options = { secondButtonTitle: text('cancel'), ...asked };
   let isConfirmed = false;
   const onPositivePressed = () => {
     isConfirmed = true;
   };
   if (inSheet) {
-    const sheet = AppPopupInfo.alert({ ...question, onPositivePressed });
+    const sheet = AppPopupInfo.alert({ ...options, onPositivePressed });
     await appNavigator().showBottomSheet(sheet).closed;
   } else {
-    await appNavigator().showDialog(AppPopupInfo.alertDialog({ ...question, onPositivePressed }));
+    await appNavigator().showDialog(AppPopupInfo.alertDialog({ ...options, onPositivePressed }));
   }
   return isConfirmed;
 }

@@ -1,16 +1,16 @@
 import { clipboard } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { appNavigator } from './appNavigator';
-import { showRefusal } from './failureDisplay';
+import { showRejection } from './failureDisplay';
 
 /** Puts a text on the clipboard, and says so once it is there. */
-export async function copyText(copied: string, told: string): Promise<void> {
+export async function copyText(text: string, successMessage: string): Promise<void> {
   try {
-    await clipboard().write(copied);
+    await clipboard().write(text);
   } catch (error) {
     // Browsers allow it to safe addresses only, and may ask the user first.
     AppLogger.error('Nothing could be copied', { error });
-    return showRefusal();
+    return showRejection();
   }
-  appNavigator().showToast(told);
+  appNavigator().showToast(successMessage);
 }

@@ -1,10 +1,13 @@
 import { type AppException, AppExceptionType } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
-import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
-import { Refusal } from '#/core/failures/refusal';
+import {
+  OutcomeUnknownException,
+  UnresolvedSubmissionException,
+} from '#/core/failures/outcomeUnknownException';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { RemoteException } from '#/core/failures/remoteException';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 import { FailureQueue } from '#/core/state/failureQueue';
 import { text } from '#/messages/text';
@@ -12,10 +15,10 @@ import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
 import type { PopupOptions } from './popups';
 
-const messages = new ExceptionMessageMapper(text);
+const messageMapper = new ExceptionMessageMapper(text);
 
 /** What the user reads about a failure. */
-export const messageOf = messages.map.bind(messages);
+export const failureMessage = messageMapper.map.bind(messageMapper);
 
 /**
  * Shows a failure. A rejection is a toast while its page is open. All other failures stay until the user closes
@@ -26,42 +29,43 @@ async function showFailure(wrapper: AppExceptionWrapper, isLate: boolean): Promi
   const { appException, doOnRetry, doAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   const { subject: title } = appException;
-  const isRejected = appException instanceof Refusal;
-  if (isRejected && !title) return showRefusal(appException.generalServerMessage);
-  const message = messageOf(appException);
-  if (!isRejected && doOnRetry && mayPass(appException)) {
-    const decision = decisionIn(appException, doAnyway);
+  const isRejected = appException instanceof RejectedException;
+  if (isRejected && !title) return showRejection(appException.generalServerMessage);
+  const message = failureMessage(appException);
+  if (!isRejected && doOnRetry && isTemporary(appException)) {
+    const decision = resendDecision(appException, doAnyway);
     return offerRetry(message, doOnRetry, { title, outlivesPage: isLate, ...decision });
   }
-  const whole = [title, message].filter(Boolean).join('\n\n');
-  const dialog = AppPopupInfo.confirmDialog({ message: whole });
+  const fullMessage = [title, message].filter(Boolean).join('\n\n');
+  const dialog = AppPopupInfo.confirmDialog({ message: fullMessage });
   await appNavigator().showDialog(dialog, { outlivesPage: isLate });
 }
 
 /** What only the user can decide: whether to send once more what may have arrived. */
-function decisionIn(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
-  if (!(failure instanceof Unsettled) || !failure.decision) return { sendAgain };
-  const { next, isBeyondProof, hint: loadHint } = failure.decision;
+function resendDecision(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
+  if (!(failure instanceof UnresolvedSubmissionException) || !failure.decision)
+    return { sendAgain };
+  const { next, isUnverifiable, hint: loadHint } = failure.decision;
   return {
     sendAgain,
     loadHint,
     sendAgainTitle: next && `${text('send')}: ${next}`,
     // To ask again would find out nothing.
-    onRead: isBeyondProof ? failure.onRead : undefined,
+    onDismissed: isUnverifiable ? failure.onDismissed : undefined,
   };
 }
 
 /** Another attempt may well succeed. */
-const mayPass = (failure: AppException) =>
-  failure instanceof OutcomeUnknown ||
-  (failure instanceof RemoteException && (failure.isConnectionTrouble || failure.isServerTrouble));
+const isTemporary = (failure: AppException) =>
+  failure instanceof OutcomeUnknownException ||
+  (failure instanceof RemoteException && (failure.isConnectionError || failure.isServerError));
 
 /** Says why something is not done; the service does not always give a reason. */
-export function showRefusal(reason = ''): void {
+export function showRejection(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'));
 }
 
-interface Decision extends Pick<PopupOptions, 'outlivesPage'> {
+interface RetryDialogOptions extends Pick<PopupOptions, 'outlivesPage'> {
   /** What it is about. */
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
@@ -69,25 +73,25 @@ interface Decision extends Pick<PopupOptions, 'outlivesPage'> {
   /** Loads what the user should know before they send it again. */
   readonly loadHint?: () => Promise<string>;
   /** Given where there is nothing to try again, only to know. */
-  readonly onRead?: () => void;
+  readonly onDismissed?: () => void;
 }
 
 /** Says that something did not get through, and offers to try again, or to send it once more all the same. */
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { onRead, sendAgain, outlivesPage, ...shown }: Decision = {},
+  { onDismissed, sendAgain, outlivesPage, ...shown }: RetryDialogOptions = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
-  const start = (act: () => Promise<void>) => () => {
-    retried = act();
+  const start = (action: () => Promise<void>) => () => {
+    retried = action();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
     ...shown,
     message,
     // In some languages "OK" means "Yes", which would seem to send it.
-    ...(onRead
-      ? { retryTitle: text('close'), onRetryPressed: onRead }
+    ...(onDismissed
+      ? { retryTitle: text('close'), onRetryPressed: onDismissed }
       : { onRetryPressed: start(retry) }),
     onSendAgainPressed: sendAgain && start(sendAgain),
   });
@@ -95,6 +99,6 @@ export async function offerRetry(
   return retried;
 }
 
-export const failureQueue = single(
+export const failureQueue = singleton(
   () => new FailureQueue(showFailure, () => preferences().get('user_id')),
 );

@@ -26,7 +26,7 @@ test('closing takes what is on top: a popup, a page above the main page, a page 
   tab.push(group);
   const page = navigator.push(help);
   const dialog = navigator.showDialog(failed);
-  expect(navigator.depth).toBe(3);
+  expect(navigator.backCount).toBe(3);
 
   expect(navigator.pop()).toBe(true);
   expect(open()).toEqual({
@@ -45,13 +45,13 @@ test('closing takes what is on top: a popup, a page above the main page, a page 
 });
 
 test('from another tab the way back leads to the first one, and only from there out of the app', () => {
-  const other = new PageStack(help);
+  const otherStack = new PageStack(help);
   const leave = vi.fn(() => void navigator.showTab(tab));
-  navigator.showTab(other, leave);
-  other.push(group);
-  expect([navigator.depth, navigator.back(), leave.mock.calls.length]).toEqual([2, true, 0]);
-  expect([navigator.depth, navigator.back(), leave.mock.calls.length]).toEqual([1, true, 1]);
-  expect([navigator.depth, navigator.back()]).toEqual([0, false]);
+  navigator.showTab(otherStack, leave);
+  otherStack.push(group);
+  expect([navigator.backCount, navigator.back(), leave.mock.calls.length]).toEqual([2, true, 0]);
+  expect([navigator.backCount, navigator.back(), leave.mock.calls.length]).toEqual([1, true, 1]);
+  expect([navigator.backCount, navigator.back()]).toEqual([0, false]);
 });
 
 test('a sheet stays below a page that opened above it, and goes with the page it lies on', async () => {
@@ -66,17 +66,17 @@ test('a sheet stays below a page that opened above it, and goes with the page it
 });
 
 test('a page closes with the popups on it, or once nothing lies on it any more', async () => {
-  const answer = navigator.push(group);
+  const response = navigator.push(group);
   const page = navigator.root.top as OpenPage;
   navigator.showDialog(failed);
   expect(navigator.close(page, 'done')).toBe(true);
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
-  expect(await answer).toBe('done');
+  expect(await response).toBe('done');
 
   const later = navigator.push(group);
-  const left = navigator.root.top as OpenPage;
+  const remaining = navigator.root.top as OpenPage;
   navigator.push(help);
-  for (const gone of [page, left]) expect(navigator.close(gone, 'late')).toBe(false);
+  for (const gone of [page, remaining]) expect(navigator.close(gone, 'late')).toBe(false);
   expect(open().root).toEqual(['main', 'groupFeedScreen', 'helpCenter']);
   navigator.pop();
   expect(open().root).toEqual(['main']);
@@ -95,7 +95,7 @@ test('a popup that outlives its page stays open above the others, until all page
   navigator.showDialog(failed, { outlivesPage: true });
   for (const closePages of [() => navigator.popAndPush(group), () => navigator.popUntil('main')]) {
     closePages();
-    expect([open().popups, navigator.top]).toEqual([['confirmDialog'], navigator.popups.top]);
+    expect([open().popups, navigator.topEntry]).toEqual([['confirmDialog'], navigator.popups.top]);
   }
   navigator.replaceAll([AppRouteInfo.login()]);
   expect(open().popups).toEqual([]);
@@ -111,12 +111,12 @@ test('a sheet closes itself and nothing else, however often it is told to', asyn
 });
 
 test('equal dialogs show once, but not when they do different things', async () => {
-  const answers = [navigator.showDialog(failed), navigator.showDialog(failed)];
+  const responses = [navigator.showDialog(failed), navigator.showDialog(failed)];
   navigator.showDialog(AppPopupInfo.confirmDialog({ message: 'Refused', onPressed: () => {} }));
   expect(open().popups).toHaveLength(2);
   navigator.pop();
   navigator.pop();
-  await Promise.all(answers);
+  await Promise.all(responses);
   navigator.showDialog(failed);
   expect(open().popups).toHaveLength(1);
 });
@@ -126,7 +126,7 @@ test('a replaced stack answers everybody who waited', async () => {
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
   // The tabs go with the main page: what they showed isn't back in sight, to be loaded again.
-  expect(navigator.coverOf(tab.top as OpenPage)).toBe('page');
+  expect(navigator.coverKind(tab.top as OpenPage)).toBe('page');
   expect(await Promise.all(waiting)).toEqual([undefined, undefined, undefined]);
   navigator.replaceAll([]);
   expect(open().root).toEqual(['login']);
@@ -140,7 +140,7 @@ test('a page may ask before the back button closes it, but its own popups close 
   const page = navigator.root.top as OpenPage;
   // It may learn that it has something to lose when another page lies on it.
   navigator.push(help);
-  const stop = page.beforeLeaving(ask);
+  const stop = page.setLeaveGuard(ask);
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);
   navigator.showDialog(failed);

@@ -1,12 +1,12 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
-import type { Cover } from '#/core/state/freshness';
-import type { AnswerTo } from '#/models/answers';
+import type { CoverKind } from '#/core/state/pageRefetcher';
 import { AppPopupInfo, type AppRouteInfo } from '#/models/navigation';
-import { answerOf } from './answerOf';
+import type { RouteResult } from '#/models/routeResult';
+import { pageResult } from './pageResult';
 import { type OpenPage, PageStack } from './pageStack';
-import { entryOf } from './pages/pageTable';
-import { OpenPopup, type PopupOptions, Popups } from './popups';
+import { pageEntry } from './pages/pageTable';
+import { PopupEntry, type PopupOptions, Popups } from './popups';
 import { type Toast, ToastQueue } from './toastQueue';
 
 /**
@@ -16,7 +16,7 @@ import { type Toast, ToastQueue } from './toastQueue';
 export class AppNavigator extends TypeNamed {
   readonly root: PageStack;
   readonly popups = new Popups();
-  readonly notice = new ToastQueue();
+  readonly toast = new ToastQueue();
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
   /** Leads back to the first tab; undefined while that shows. */
@@ -47,17 +47,17 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** Whether a page is the first of its tab, which only the main page can open. */
-  isOfTabBar(page: OpenPage | OpenPopup): boolean {
+  isTabRoot(page: OpenPage | PopupEntry): boolean {
     return this.#tab.value?.pages.value[0] === page;
   }
 
-  setTitle(page: OpenPage | OpenPopup, title: string): void {
+  setTitle(page: OpenPage | PopupEntry, title: string): void {
     page.title = title;
     this.#latestTitle.set({ title });
   }
 
   /** All that lies one above the other, from the first page to the top. */
-  get trail(): readonly (OpenPage | OpenPopup)[] {
+  get openEntries(): readonly (OpenPage | PopupEntry)[] {
     return this.root.pages.value.flatMap((page, below) => {
       const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
       const popups = this.popups.open.value.filter(({ level }) => level === below + 1);
@@ -67,13 +67,13 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** What `pop` closes next. */
-  get top(): OpenPage | OpenPopup {
+  get topEntry(): OpenPage | PopupEntry {
     return this.#popupOnTop ?? (this.#current.top as OpenPage);
   }
 
   /** How many times `back` finds something to go back from. */
-  get depth(): number {
-    return this.trail.length - 1;
+  get backCount(): number {
+    return this.openEntries.length - 1;
   }
 
   /** Every open page from the lowest to the one on top: those of the tab lie on the main page. */
@@ -83,24 +83,24 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** What covers a page or a popup, if anything does. */
-  coverOf(place: OpenPage | OpenPopup): Cover | undefined {
+  coverKind(entry: OpenPage | PopupEntry): CoverKind | undefined {
     const popup = this.#popupOnTop;
-    if (popup === place) return undefined;
+    if (popup === entry) return undefined;
     const top = this.pages.at(-1);
     const isShown =
-      place instanceof OpenPopup
-        ? place.level >= this.root.pages.value.length
-        : place === top || (place === this.root.top && !this.root.canPop);
+      entry instanceof PopupEntry
+        ? entry.level >= this.root.pages.value.length
+        : entry === top || (entry === this.root.top && !this.root.canPop);
     if (!isShown) return 'page';
     return popup && 'popup';
   }
 
   /** Ends when all pages and popups have stopped moving. */
-  async settled(): Promise<void> {
+  async waitForTransitions(): Promise<void> {
     // The views learn of the change in this moment, too: they have to begin to move first.
     await null;
-    await this.root.settled;
-    await this.popups.drawn.until((drawn) => drawn.length === this.popups.open.value.length);
+    await this.root.transitions;
+    await this.popups.rendered.waitUntil((drawn) => drawn.length === this.popups.open.value.length);
   }
 
   /** Calls the listener now, and whenever something has opened, closed or got another title. */
@@ -112,7 +112,7 @@ export class AppNavigator extends TypeNamed {
       listener();
     };
     followTab();
-    const stops = [
+    const cleanups = [
       this.root.pages.subscribe(listener),
       this.popups.open.subscribe(listener),
       this.#latestTitle.subscribe(listener),
@@ -120,16 +120,16 @@ export class AppNavigator extends TypeNamed {
       () => stopTab(),
     ];
     return () => {
-      for (const stop of stops) stop();
+      for (const stop of cleanups) stop();
     };
   }
 
   /** Opens a page above everything, or a sheet; gives what it answers when it closes. */
-  push<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
+  push<Route extends AppRouteInfo>(route: Route): Promise<RouteResult<Route>> {
     this.logInfo(`push ${route}`);
-    const sheet = entryOf(route)?.sheet;
-    const opened = sheet ? this.#openSheet(route, sheet === 'full') : this.root.push(route);
-    return opened.closed as Promise<AnswerTo<Route>>;
+    const sheet = pageEntry(route)?.sheet;
+    const newEntry = sheet ? this.#openSheet(route, sheet === 'full') : this.root.push(route);
+    return newEntry.closed as Promise<RouteResult<Route>>;
   }
 
   /** Closes what is on top: a popup, a page above the main page, a page of the tab. */
@@ -144,13 +144,13 @@ export class AppNavigator extends TypeNamed {
    * Closes a sheet, or a page with the popups on it. If another page lies on that, it stays until that one
    * closes. Pages get this as `close`, for their own kind of answer. Says whether it has closed now.
    */
-  close(place: OpenPage | OpenPopup, given?: unknown): boolean {
-    if (place instanceof OpenPopup) return place.close(given);
-    const answer = answerOf(given);
-    this.logInfo(`pop with result = ${answer ?? null}, useRootNav = false`);
+  close(entry: OpenPage | PopupEntry, input?: unknown): boolean {
+    if (entry instanceof PopupEntry) return entry.close(input);
+    const result = pageResult(input);
+    this.logInfo(`pop with result = ${result ?? null}, useRootNav = false`);
     const stack = this.#current;
-    if (stack.top === place) return this.#closing(() => stack.pop(answer));
-    place.lastWord ??= { answer };
+    if (stack.top === entry) return this.#closing(() => stack.pop(result));
+    entry.pendingResult ??= { result };
     return false;
   }
 
@@ -159,9 +159,9 @@ export class AppNavigator extends TypeNamed {
    * from another tab it leads to the first. Says whether there was anything to go back from.
    */
   back(): boolean {
-    const { top } = this;
-    if (!top.asksFirst) return this.pop() || this.#toFirstTab();
-    void top.mayLeave(true).then((isSure) => isSure && this.close(top));
+    const { topEntry } = this;
+    if (!topEntry.hasLeaveGuard) return this.pop() || this.#toFirstTab();
+    void topEntry.confirmLeaving(true).then((isSure) => isSure && this.close(topEntry));
     return true;
   }
 
@@ -175,27 +175,27 @@ export class AppNavigator extends TypeNamed {
   /** Goes back to the first page, unless something on the way asks; says whether it has got there. */
   backToFirst(): boolean {
     while (this.root.canPop || this.#popupOnTop) {
-      const { depth } = this;
+      const { backCount } = this;
       this.back();
-      if (this.depth >= depth) return false;
+      if (this.backCount >= backCount) return false;
     }
     return true;
   }
 
   /** Whether the user would lose something on top, which therefore asks before they leave it. */
-  get isHeld(): boolean {
-    return this.top.asksFirst;
+  get hasLeaveGuard(): boolean {
+    return this.topEntry.hasLeaveGuard;
   }
 
   /** Puts a page in the place of the one on top, or above it if that is the main page or held. */
-  popAndPush<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
-    if (this.isHeld) return this.push(route);
+  popAndPush<Route extends AppRouteInfo>(route: Route): Promise<RouteResult<Route>> {
+    if (this.hasLeaveGuard) return this.push(route);
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
     const page = this.#closing(() =>
       stack.canPop ? stack.replaceTop(route) : this.root.push(route),
     );
-    return page.closed as Promise<AnswerTo<Route>>;
+    return page.closed as Promise<RouteResult<Route>>;
   }
 
   replace(route: AppRouteInfo): void {
@@ -210,27 +210,27 @@ export class AppNavigator extends TypeNamed {
 
   popUntilRootOfCurrentBottomTab(): void {
     this.logInfo('popUntilRootOfCurrentBottomTab');
-    this.#tab.value?.keep(1);
+    this.#tab.value?.truncate(1);
   }
 
   /** Closes pages down to the nearest one of this kind; says whether there was one. */
   popUntil(variant: AppRouteInfo['variant']): boolean {
     this.logInfo(`popUntilRouteName ${variant}`);
     const index = this.root.pages.value.findLastIndex(({ route }) => route.variant === variant);
-    if (index >= 0) this.#closing(() => this.root.keep(index + 1));
+    if (index >= 0) this.#closing(() => this.root.truncate(index + 1));
     return index >= 0;
   }
 
   /** Shows a dialog, unless an equal one is open already; ends when it has closed. */
   async showDialog(info: AppPopupInfo, options: PopupOptions = {}): Promise<void> {
-    const shown = this.popups.findDialog(info);
-    if (shown) this.logInfo(`Dialog ${info} already shown`);
-    await (shown ?? this.#open(info, 'dialog', options)).closed;
-    if (!shown) this.logInfo(`Dialog ${info} dismissed`);
+    const openDialog = this.popups.findDialog(info);
+    if (openDialog) this.logInfo(`Dialog ${info} already shown`);
+    await (openDialog ?? this.#open(info, 'dialog', options)).closed;
+    if (!openDialog) this.logInfo(`Dialog ${info} dismissed`);
   }
 
   /** `openSheet` and its likes are made of this. */
-  showBottomSheet(info: AppPopupInfo, options: PopupOptions = {}): OpenPopup {
+  showBottomSheet(info: AppPopupInfo, options: PopupOptions = {}): PopupEntry {
     this.logInfo(`showModalBottomSheet ${info}, useRootNav = false`);
     return this.#open(info, 'sheet', options);
   }
@@ -240,9 +240,9 @@ export class AppNavigator extends TypeNamed {
     this.#show('error', message);
   }
 
-  showSuccessSnackBar(message: string, more?: Pick<Toast, 'hasCross'>): void {
+  showSuccessSnackBar(message: string, options?: Pick<Toast, 'hasCross'>): void {
     this.logInfo(`Show Success SnackBar ${message}`);
-    this.#show('success', message, more);
+    this.#show('success', message, options);
   }
 
   showNeutralSnackBar(message: string): void {
@@ -251,17 +251,17 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** Returns a function that removes the toast. */
-  showToast(message: string, more?: Pick<Toast, 'canWait' | 'onVisible'>): () => void {
-    return this.#show('toast', message, more);
+  showToast(message: string, options?: Pick<Toast, 'canWait' | 'onVisible'>): () => void {
+    return this.#show('toast', message, options);
   }
 
   /** Some answers of the service come without a word: an empty bar would say nothing either. */
   #show(kind: Toast['kind'], message: string, more?: Partial<Toast>): () => void {
-    return message.trim() === '' ? () => {} : this.notice.add({ kind, message, ...more });
+    return message.trim() === '' ? () => {} : this.toast.add({ kind, message, ...more });
   }
 
   /** A popup that a page was opened above waits below it. */
-  get #popupOnTop(): OpenPopup | undefined {
+  get #popupOnTop(): PopupEntry | undefined {
     const { top } = this.popups;
     return top && top.level >= this.root.pages.value.length ? top : undefined;
   }
@@ -270,21 +270,21 @@ export class AppNavigator extends TypeNamed {
     return this.root.canPop ? this.root : (this.#tab.value ?? this.root);
   }
 
-  #openSheet(route: AppRouteInfo, fullHeight: boolean): OpenPopup {
+  #openSheet(route: AppRouteInfo, fullHeight: boolean): PopupEntry {
     const info = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true });
     return this.#open(info, 'sheet', { fullHeight, route });
   }
 
-  #open(info: AppPopupInfo, form: OpenPopup['form'], options: PopupOptions): OpenPopup {
+  #open(info: AppPopupInfo, form: PopupEntry['form'], options: PopupOptions): PopupEntry {
     const { length } = this.root.pages.value;
-    return this.popups.show(new OpenPopup(this.popups, info, form, options, length));
+    return this.popups.show(new PopupEntry(this.popups, info, form, options, length));
   }
 
   /** Popups go with the page they lie on. */
   #closing<T>(change: () => T): T {
-    const before = this.root.pages.value;
+    const previousPages = this.root.pages.value;
     const result = change();
-    const firstGone = before.findIndex((page) => !this.root.pages.value.includes(page));
+    const firstGone = previousPages.findIndex((page) => !this.root.pages.value.includes(page));
     if (firstGone > 0) this.popups.closeWithPages(firstGone, this.root.pages.value.length);
     if (firstGone !== 0) return result;
     this.popups.closeAbove(0);

@@ -1,9 +1,9 @@
 import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
-import { routeAt, stepsIn } from './addresses';
 import { appNavigator } from './appNavigator';
 import { confirm } from './confirm';
-import { websitePage } from './websitePage';
+import { pathSegments, routeForPath } from './routePaths';
+import { websiteRoute } from './websiteRoute';
 
 interface Options {
   /** For menus that have a way to sign out: what happens once the user has confirmed it. */
@@ -18,14 +18,16 @@ interface Options {
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
   if (path === 'logout') return askToSignOut(signOut);
   const isStore = path === '/rewardStore';
-  const page = isStore ? websitePage('/home/redemption/catalog') : routeAt(stepsIn(path));
+  const page = isStore
+    ? websiteRoute('/home/redemption/catalog')
+    : routeForPath(pathSegments(path));
   // Beside the pages of a wide window stands the way to them, which may be pressed twice.
   if (page && !equals(page, appNavigator().root.top?.route)) await appNavigator().push(page);
 }
 
 /** The page of the website on which colleagues are recognised. Ends when it has closed. */
 export async function openAppreciateFeed(): Promise<void> {
-  await appNavigator().push(websitePage('/home/appreciate-feed', { isAppBar: false }));
+  await appNavigator().push(websiteRoute('/home/appreciate-feed', { isAppBar: false }));
 }
 
 async function askToSignOut(signOut: (() => void) | undefined): Promise<void> {

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
-import type { Close } from './pages/pageTable';
+import type { CloseFunction } from './pages/pageTable';
 import type { PopupOptions } from './popups';
 
 interface SheetOptions extends PopupOptions {
   readonly title?: string;
   /** The grey bar at its top; there unless told otherwise. */
-  readonly hasHandle?: boolean;
+  readonly hasDragHandle?: boolean;
 }
 
 /**
@@ -18,14 +18,14 @@ interface SheetOptions extends PopupOptions {
  *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
  */
 export function openSheet<Answer = undefined>(
-  draw: (close: Close<Answer>) => ReactNode,
-  { title, hasHandle = true, ...options }: SheetOptions = {},
+  render: (close: CloseFunction<Answer>) => ReactNode,
+  { title, hasDragHandle = true, ...options }: SheetOptions = {},
 ): Promise<Answer | undefined> {
-  const close: Close<Answer> = (...[answer]) => sheet.close(answer);
+  const close: CloseFunction<Answer> = (...[answer]) => sheet.close(answer);
   const info = AppPopupInfo.commonBottomDetailsSheet({
     title,
-    isTopBarShowing: hasHandle,
-    childWidget: draw(close),
+    isTopBarShowing: hasDragHandle,
+    childWidget: render(close),
   });
   const sheet = appNavigator().showBottomSheet(info, options);
   return sheet.closed as Promise<Answer | undefined>;

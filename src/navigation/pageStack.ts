@@ -1,11 +1,11 @@
 import { Observable } from '#/core/observable';
 import type { AppRouteInfo } from '#/models/navigation';
-import { Opened } from './opened';
+import { NavigationEntry } from './navigationEntry';
 
-export class OpenPage extends Opened {
-  readonly isDrawn = new Observable(false);
+export class OpenPage extends NavigationEntry {
+  readonly isRendered = new Observable(false);
   /** Its answer, where it has closed while another page lay on it: it goes together with that. */
-  lastWord: { readonly answer: unknown } | undefined;
+  pendingResult: { readonly result: unknown } | undefined;
 
   constructor(readonly route: AppRouteInfo) {
     super();
@@ -16,7 +16,7 @@ export class OpenPage extends Opened {
 export class PageStack {
   readonly pages = new Observable<readonly OpenPage[]>([]);
   /** When the screen shows the pages as they are by now. */
-  settled: Promise<unknown> = Promise.resolve();
+  transitions: Promise<unknown> = Promise.resolve();
 
   constructor(...first: AppRouteInfo[]) {
     this.pages.set(first.map((route) => new OpenPage(route)));
@@ -38,7 +38,7 @@ export class PageStack {
 
   pop(result?: unknown): boolean {
     if (!this.canPop) return false;
-    this.keep(this.pages.value.length - 1, result);
+    this.truncate(this.pages.value.length - 1, result);
     return true;
   }
 
@@ -51,19 +51,23 @@ export class PageStack {
   }
 
   /** Closes every page above the first `count`; the toolkit calls it after a swipe back. */
-  keep(count: number, result?: unknown): void {
+  truncate(count: number, result?: unknown): void {
     const length = Math.max(1, count);
     if (length < this.pages.value.length) this.#change(this.pages.value.slice(0, length), result);
   }
 
-  #change(wanted: readonly OpenPage[], result?: unknown): OpenPage {
-    const top = wanted.findLastIndex(({ lastWord }, place) => !lastWord || place === 0);
-    const pages = wanted.slice(0, top + 1);
-    const gone = this.pages.value.filter((page) => !pages.includes(page));
+  #change(targetPages: readonly OpenPage[], result?: unknown): OpenPage {
+    const top = targetPages.findLastIndex(
+      ({ pendingResult }, index) => !pendingResult || index === 0,
+    );
+    const pages = targetPages.slice(0, top + 1);
+    const removedPages = this.pages.value.filter((page) => !pages.includes(page));
     this.pages.set(pages);
-    for (const page of gone) {
-      const { answer } = page.lastWord ?? { answer: page === gone.at(-1) ? result : undefined };
-      page.answer(answer);
+    for (const page of removedPages) {
+      const { result: answer } = page.pendingResult ?? {
+        result: page === removedPages.at(-1) ? result : undefined,
+      };
+      page.resolve(answer);
     }
     return pages.at(-1) as OpenPage;
   }

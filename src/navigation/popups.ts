@@ -1,8 +1,8 @@
 import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
 import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
-import { answerOf } from './answerOf';
-import { Opened } from './opened';
+import { NavigationEntry } from './navigationEntry';
+import { pageResult } from './pageResult';
 
 export interface PopupOptions {
   readonly dismissible?: boolean;
@@ -16,10 +16,10 @@ export interface PopupOptions {
   readonly route?: AppRouteInfo;
 }
 
-let opened = 0;
+let popupCount = 0;
 
-export class OpenPopup extends Opened {
-  readonly id = ++opened;
+export class PopupEntry extends NavigationEntry {
+  readonly id = ++popupCount;
 
   constructor(
     private readonly popups: Popups,
@@ -37,40 +37,40 @@ export class OpenPopup extends Opened {
   }
 
   /** Closes this one and nothing else. Says whether it was still open. */
-  close(answer?: unknown): boolean {
-    const isThere = this.popups.take(this);
-    this.answer(answerOf(answer));
-    return isThere;
+  close(result?: unknown): boolean {
+    const exists = this.popups.removeFromStack(this);
+    this.resolve(pageResult(result));
+    return exists;
   }
 }
 
 /** The dialogs and sheets on the screen, oldest first. */
 export class Popups {
-  readonly open = new Observable<readonly OpenPopup[]>([]);
+  readonly open = new Observable<readonly PopupEntry[]>([]);
   /** The open ones, and closed ones until they have moved out of sight. */
-  readonly drawn = new Observable<readonly OpenPopup[]>([]);
+  readonly rendered = new Observable<readonly PopupEntry[]>([]);
 
-  get top(): OpenPopup | undefined {
+  get top(): PopupEntry | undefined {
     return this.open.value.at(-1);
   }
 
-  show(popup: OpenPopup): OpenPopup {
-    this.drawn.set([...this.drawn.value, popup]);
+  show(popup: PopupEntry): PopupEntry {
+    this.rendered.set([...this.rendered.value, popup]);
     this.open.set([...this.open.value, popup]);
     return popup;
   }
 
   /** Takes a popup off the screen; says whether it was there. */
-  take(popup: OpenPopup): boolean {
-    const isThere = this.open.value.includes(popup);
-    if (isThere) this.open.set(this.open.value.filter((other) => other !== popup));
-    return isThere;
+  removeFromStack(popup: PopupEntry): boolean {
+    const exists = this.open.value.includes(popup);
+    if (exists) this.open.set(this.open.value.filter((other) => other !== popup));
+    return exists;
   }
 
   /** The popup has left the screen, closed by the app or by the user's own gesture. */
-  gone(popup: OpenPopup): void {
+  handleClosed(popup: PopupEntry): void {
     popup.close();
-    this.drawn.set(this.drawn.value.filter((other) => other !== popup));
+    this.rendered.set(this.rendered.value.filter((other) => other !== popup));
   }
 
   closeAbove(level: number): void {
@@ -88,7 +88,7 @@ export class Popups {
     if (above.length > 0) this.open.set([...this.open.value]);
   }
 
-  findDialog(info: AppPopupInfo): OpenPopup | undefined {
+  findDialog(info: AppPopupInfo): PopupEntry | undefined {
     return this.open.value.find((popup) => popup.form === 'dialog' && equals(popup.info, info));
   }
 }

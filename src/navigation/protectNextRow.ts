@@ -1,4 +1,4 @@
-import { blockTapsAt, type Point } from './shieldUncovered';
+import { blockTapsAt, type Point } from './blockDoubleTap';
 
 const CONTROL =
   'button, a, label, summary, ion-button, ion-item-option, [role="button"], [data-pressable]';

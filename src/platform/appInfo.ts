@@ -2,7 +2,7 @@ import type { AppPlugin } from '@capacitor/app';
 import type { DevicePlugin } from '@capacitor/device';
 import { version } from '../../package.json';
 import { nativePlugin } from './nativePlugin';
-import { allowedStorage, keepIn } from './preferences';
+import { getLocalStorage, writeToStorage } from './preferences';
 
 export interface PackageInfo {
   readonly appName: string;
@@ -20,10 +20,10 @@ export interface AppInfo {
 export function createAppInfo(): AppInfo {
   const app = nativePlugin<AppPlugin>('App');
   const device = nativePlugin<DevicePlugin>('Device');
-  return app && device ? ofPhone(app, device) : ofBrowser;
+  return app && device ? fromPlugin(app, device) : browserAppInfo;
 }
 
-const ofPhone = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
+const fromPlugin = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
   async packageInfo() {
     const { name, id, version, build } = await app.getInfo();
     return { appName: name, packageName: id, version, buildNumber: build };
@@ -34,7 +34,7 @@ const ofPhone = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
 /** Goes up with every release, as the phones' does: minimum versions are compared with it. */
 const buildNumber = '1';
 
-const ofBrowser: AppInfo = {
+const browserAppInfo: AppInfo = {
   packageInfo: async () => ({
     appName: 'Tavrin',
     packageName: 'com.morvane.teams',
@@ -42,12 +42,12 @@ const ofBrowser: AppInfo = {
     buildNumber,
   }),
   async deviceId() {
-    const storage = allowedStorage();
-    const known = storage?.getItem('deviceId');
-    if (known) return known;
+    const storage = getLocalStorage();
+    const storedId = storage?.getItem('deviceId');
+    if (storedId) return storedId;
     const bytes = crypto.getRandomValues(new Uint8Array(16));
-    const fresh = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-    if (storage) keepIn(storage, 'deviceId', fresh);
-    return fresh;
+    const newId = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+    if (storage) writeToStorage(storage, 'deviceId', newId);
+    return newId;
   },
 };

@@ -2,19 +2,19 @@ import { Capacitor } from '@capacitor/core';
 
 interface Biometrics {
   /** The kinds that the owner has set up; nothing where the device knows none. */
-  enrolled(): Promise<readonly string[] | undefined>;
+  enrolledTypes(): Promise<readonly string[] | undefined>;
   /** Asks the owner to show who they are; false when they did not or could not. */
   authenticate(reason: string): Promise<boolean>;
 }
 
 export function createBiometrics(): Biometrics {
-  return Capacitor.isNativePlatform() ? ofPhone : ofBrowser;
+  return Capacitor.isNativePlatform() ? nativeBiometrics : browserBiometrics;
 }
 
 const plugin = () => import('@aparajita/capacitor-biometric-auth');
 
-const ofPhone: Biometrics = {
-  async enrolled() {
+const nativeBiometrics: Biometrics = {
+  async enrolledTypes() {
     const { BiometricAuth, BiometryType } = await plugin();
     const { isAvailable, biometryTypes, deviceIsSecure } = await BiometricAuth.checkBiometry();
     if (isAvailable) return biometryTypes.map((type) => BiometryType[type]);
@@ -33,8 +33,8 @@ const ofPhone: Biometrics = {
  * A browser asks for the owner's face, finger or code when it makes a passkey. The key itself is never
  * used, and the next one replaces it.
  */
-const ofBrowser: Biometrics = {
-  async enrolled() {
+const browserBiometrics: Biometrics = {
+  async enrolledTypes() {
     const keys = globalThis.PublicKeyCredential;
     return (await keys?.isUserVerifyingPlatformAuthenticatorAvailable()) ? ['device'] : undefined;
   },

@@ -1,8 +1,8 @@
 import type { AppLauncherPlugin } from '@capacitor/app-launcher';
 import type { BrowserPlugin } from '@capacitor/browser';
 import { Capacitor } from '@capacitor/core';
+import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
-import { onFreeScreen } from './phoneScreen';
 
 /** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
 export interface Browser {
@@ -11,27 +11,27 @@ export interface Browser {
   /** Closes the page that was opened last. */
   close(): Promise<void>;
   /** An iPhone lays the page over the app, where it would hide what opens next. */
-  makeWay(): Promise<void>;
+  closeForApp(): Promise<void>;
 }
 
 export function createBrowser(): Browser {
   const tabs = nativePlugin<BrowserPlugin>('Browser');
   const apps = nativePlugin<AppLauncherPlugin>('AppLauncher');
-  return tabs && apps ? ofPhone(tabs, apps) : ofBrowser();
+  return tabs && apps ? createNativeBrowser(tabs, apps) : createWebBrowser();
 }
 
-const isPage = ({ protocol }: URL) => /^https?:$/.test(protocol);
-const isForApp = ({ protocol }: URL) => /^(mailto|tel):$/.test(protocol);
+const isWebPage = ({ protocol }: URL) => /^https?:$/.test(protocol);
+const opensOtherApp = ({ protocol }: URL) => /^(mailto|tel):$/.test(protocol);
 
-const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
-  async makeWay() {
+const createNativeBrowser = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
+  async closeForApp() {
     if (Capacitor.getPlatform() === 'ios') await this.close();
   },
   async open(address) {
-    if (isForApp(address)) return (await apps.openUrl({ url: address.href })).completed;
-    if (!isPage(address)) return false;
+    if (opensOtherApp(address)) return (await apps.openUrl({ url: address.href })).completed;
+    if (!isWebPage(address)) return false;
     // Not through the launcher: it would bring links of our own website back to this app.
-    const tab = onFreeScreen(() => tabs.open({ url: address.href, toolbarColor: '#ffffff' }));
+    const tab = openWithoutOverlay(() => tabs.open({ url: address.href, toolbarColor: '#ffffff' }));
     // A phone may have no browser, or may not be allowed to use it.
     return tab.then(
       () => true,
@@ -42,12 +42,12 @@ const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
   close: () => tabs.close().catch(() => {}),
 });
 
-function ofBrowser(): Browser {
+function createWebBrowser(): Browser {
   let tab: Window | null = null;
   return {
     async open(address) {
-      if (isForApp(address)) window.location.assign(address.href);
-      if (!isPage(address)) return isForApp(address);
+      if (opensOtherApp(address)) window.location.assign(address.href);
+      if (!isWebPage(address)) return opensOtherApp(address);
       // Other work goes on in Firefox while a tab opens: React's must not be in the middle of an effect.
       await Promise.resolve();
       tab = window.open('about:blank');
@@ -61,6 +61,6 @@ function ofBrowser(): Browser {
       tab?.close();
       tab = null;
     },
-    makeWay: async () => {},
+    closeForApp: async () => {},
   };
 }

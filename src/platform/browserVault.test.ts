@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto';
 import { createStore, values } from 'idb-keyval';
 import { afterEach, expect, test, vi } from 'vitest';
-import { openVault } from './browserVault';
+import { openEncryptedStore } from './browserVault';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -9,13 +9,13 @@ afterEach(() => {
 
 test('a secret survives a restart without ever lying in the clear', async () => {
   // Two tabs that start together must not lock each other out.
-  const [first, second] = await Promise.all([openVault(), openVault()]);
+  const [first, second] = await Promise.all([openEncryptedStore(), openEncryptedStore()]);
   await first.write('app_cookie', 'a_t=s3cret');
   await second.write('user_id', '42');
   expect(second.read('app_cookie')).toBeUndefined();
-  expect(await second.readAnew?.('app_cookie')).toBe('a_t=s3cret');
+  expect(await second.readFromDevice?.('app_cookie')).toBe('a_t=s3cret');
 
-  const reopened = await openVault();
+  const reopened = await openEncryptedStore();
   expect(reopened.read('app_cookie')).toBe('a_t=s3cret');
   expect(reopened.read('user_id')).toBe('42');
 
@@ -27,11 +27,11 @@ test('a secret survives a restart without ever lying in the clear', async () => 
   for (const sealed of bytes) expect(new TextDecoder().decode(sealed)).not.toContain('s3cret');
 
   await reopened.remove('app_cookie');
-  expect((await openVault()).keys()).toEqual(['user_id']);
+  expect((await openEncryptedStore()).keys()).toEqual(['user_id']);
 });
 
 test('another page that doesn’t let go of the database holds nobody up', async () => {
-  const vault = await openVault();
+  const vault = await openEncryptedStore();
   let isFrozen = true;
   await createStore('vault', 'secrets')('readonly', (secrets) => {
     const goOn = () => {
@@ -54,5 +54,5 @@ test('another page that doesn’t let go of the database holds nobody up', async
 
   // What had to wait still arrives.
   isFrozen = false;
-  await vi.waitFor(async () => expect((await openVault()).read('user_id')).toBe('43'));
+  await vi.waitFor(async () => expect((await openEncryptedStore()).read('user_id')).toBe('43'));
 });

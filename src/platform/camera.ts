@@ -6,31 +6,31 @@ import type {
   CameraSource,
 } from '@capacitor/camera';
 import { chooseFiles } from './chooseFiles';
-import { unlessCancelled } from './files';
-import { type StopListening, stopLater } from './listening';
+import { defaultIfCancelled } from './files';
+import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
-import { onFreeScreen } from './phoneScreen';
+import { createStopListening, type StopListening } from './stopListening';
 
 export interface Camera {
   requestPermission(): Promise<boolean>;
   /** The path of the new photo; nothing when the user took none. The quality goes up to 100. */
   takePhoto(quality: number): Promise<string | undefined>;
   /** Android may end the app while its camera is open. The photo then comes with the next start. */
-  onLatePhoto(listener: (path: string) => void): StopListening;
+  onRestoredPhoto(listener: (path: string) => void): StopListening;
 }
 
 export function createCamera(): Camera {
   const plugin = nativePlugin<CameraPlugin>('Camera');
-  return plugin ? ofPhone(plugin) : ofBrowser;
+  return plugin ? createNativeCamera(plugin) : browserCamera;
 }
 
-const ofPhone = (plugin: CameraPlugin): Camera => ({
+const createNativeCamera = (plugin: CameraPlugin): Camera => ({
   async requestPermission() {
     const { camera } = await plugin.requestPermissions({ permissions: ['camera'] });
     return camera === 'granted';
   },
   async takePhoto(quality) {
-    const photo = onFreeScreen(() =>
+    const photo = openWithoutOverlay(() =>
       plugin.getPhoto({
         quality,
         source: 'CAMERA' as CameraSource.Camera,
@@ -38,12 +38,12 @@ const ofPhone = (plugin: CameraPlugin): Camera => ({
         resultType: 'uri' as CameraResultType.Uri,
       }),
     );
-    return (await unlessCancelled(photo, undefined))?.webPath;
+    return (await defaultIfCancelled(photo, undefined))?.webPath;
   },
-  onLatePhoto(listener) {
+  onRestoredPhoto(listener) {
     const app = nativePlugin<AppPlugin>('App');
     if (!app) return () => {};
-    return stopLater(
+    return createStopListening(
       app.addListener('appRestoredResult', ({ pluginId, data }) => {
         if (pluginId === 'Camera' && data?.webPath) listener(data.webPath);
       }),
@@ -51,8 +51,8 @@ const ofPhone = (plugin: CameraPlugin): Camera => ({
   },
 });
 
-const ofBrowser: Camera = {
+const browserCamera: Camera = {
   requestPermission: async () => true,
   takePhoto: async () => (await chooseFiles({ accept: 'image/*', camera: true }))[0],
-  onLatePhoto: () => () => {},
+  onRestoredPhoto: () => () => {},
 };

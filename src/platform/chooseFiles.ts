@@ -1,4 +1,4 @@
-import { pathOf } from './files';
+import { createFilePath } from './files';
 
 interface Choice {
   /** Media types or endings such as ".pdf", with commas between. */
@@ -20,8 +20,8 @@ export function chooseFiles({ accept, multiple = false, camera }: Choice): Promi
   // Some browsers report nothing from an input outside the page.
   document.body.append(input);
   return new Promise<string[]>((resolve) => {
-    const chosen = () => Array.from(input.files ?? [], (file) => pathOf(file, file.name));
-    input.addEventListener('change', () => resolve(chosen()));
+    const selected = () => Array.from(input.files ?? [], (file) => createFilePath(file, file.name));
+    input.addEventListener('change', () => resolve(selected()));
     input.addEventListener('cancel', () => resolve([]));
     input.click();
   }).finally(() => input.remove());

@@ -1,6 +1,6 @@
 import type { ConnectionStatus, NetworkPlugin } from '@capacitor/network';
-import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
+import { createStopListening, type StopListening } from './stopListening';
 
 export type ConnectionKind = 'wifi' | 'mobile' | 'other' | 'none';
 
@@ -8,40 +8,42 @@ export interface Connectivity {
   kind(): Promise<ConnectionKind>;
   onChange(listener: (kind: ConnectionKind) => void): StopListening;
   /** Whether anything answers at the address, be it with a refusal. */
-  reaches(address: string): Promise<boolean>;
+  isReachable(address: string): Promise<boolean>;
 }
 
 export function createConnectivity(): Connectivity {
   const plugin = nativePlugin<NetworkPlugin>('Network');
-  return plugin ? ofPhone(plugin) : ofBrowser;
+  return plugin ? createNativeConnectivity(plugin) : browserConnectivity;
 }
 
 /** How long to wait for an answer, since some networks drop requests silently, in milliseconds. */
-const PATIENCE = 10_000;
+const REQUEST_TIMEOUT_MS = 10_000;
 
-export function reaches(address: string): Promise<boolean> {
-  const signal = AbortSignal.timeout(PATIENCE);
+export function isUrlReachable(address: string): Promise<boolean> {
+  const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS);
   return fetch(address, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }).then(
     () => true,
     () => false,
   );
 }
 
-const ofPhone = (plugin: NetworkPlugin): Connectivity => ({
-  kind: async () => kindOf(await plugin.getStatus()),
+const createNativeConnectivity = (plugin: NetworkPlugin): Connectivity => ({
+  kind: async () => toConnectionKind(await plugin.getStatus()),
   onChange: (listener) =>
-    stopLater(plugin.addListener('networkStatusChange', (status) => listener(kindOf(status)))),
-  reaches,
+    createStopListening(
+      plugin.addListener('networkStatusChange', (status) => listener(toConnectionKind(status))),
+    ),
+  isReachable: isUrlReachable,
 });
 
-function kindOf({ connected, connectionType }: ConnectionStatus): ConnectionKind {
+function toConnectionKind({ connected, connectionType }: ConnectionStatus): ConnectionKind {
   if (!connected) return 'none';
   if (connectionType === 'cellular') return 'mobile';
   return connectionType === 'wifi' ? 'wifi' : 'other';
 }
 
 /** A browser only tells whether there is a network at all. */
-const ofBrowser: Connectivity = {
+const browserConnectivity: Connectivity = {
   kind: async () => (navigator.onLine ? 'wifi' : 'none'),
   onChange(listener) {
     const listening = new AbortController();
@@ -50,5 +52,5 @@ const ofBrowser: Connectivity = {
     addEventListener('offline', () => listener('none'), { signal });
     return () => listening.abort();
   },
-  reaches,
+  isReachable: isUrlReachable,
 };

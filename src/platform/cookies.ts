@@ -7,9 +7,10 @@ interface Cookies {
   clear(): Promise<void>;
 }
 
-export const createCookies = (): Cookies => (Capacitor.isNativePlatform() ? ofPhone : ofBrowser);
+export const createCookies = (): Cookies =>
+  Capacitor.isNativePlatform() ? nativeCookies : browserCookies;
 
-const ofPhone: Cookies = {
+const nativeCookies: Cookies = {
   async clear() {
     // In this order: an iPhone copies what its web views have left to its HTTP client, and back again.
     await nativePlugin<InAppBrowserPlugin>('InAppBrowser')?.clearAllCookies();
@@ -18,4 +19,4 @@ const ofPhone: Cookies = {
 };
 
 /** In a browser they belong to its user, and the app's own server leaves none. */
-const ofBrowser: Cookies = { clear: async () => {} };
+const browserCookies: Cookies = { clear: async () => {} };

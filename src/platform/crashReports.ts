@@ -11,17 +11,19 @@ interface CrashReports {
 
 export function createCrashReports(): CrashReports {
   const plugin = nativePlugin<FirebaseCrashlyticsPlugin>('FirebaseCrashlytics');
-  return plugin ? overFirebase(plugin) : { start: nothing, record: nothing, identify: nothing };
+  return plugin
+    ? createFirebaseReports(plugin)
+    : { start: doNothing, record: doNothing, identify: doNothing };
 }
 
-const nothing = async () => {};
+const doNothing = async () => {};
 
-const overFirebase = (plugin: FirebaseCrashlyticsPlugin): CrashReports => ({
+const createFirebaseReports = (plugin: FirebaseCrashlyticsPlugin): CrashReports => ({
   start: () => plugin.setEnabled({ enabled: true }),
   record: (error) =>
     plugin.recordException({
       message: String(error),
-      stacktrace: error instanceof Error ? framesOf(error.stack ?? '') : undefined,
+      stacktrace: error instanceof Error ? parseStackFrames(error.stack ?? '') : undefined,
     }),
   async identify(userId, details) {
     await plugin.setUserId({ userId });
@@ -32,7 +34,7 @@ const overFirebase = (plugin: FirebaseCrashlyticsPlugin): CrashReports => ({
 });
 
 /** Browsers write "at name (file:line:column)", or "name@file:line:column". */
-function framesOf(stack: string): StackFrame[] {
+function parseStackFrames(stack: string): StackFrame[] {
   return stack.split('\n').flatMap((line) => {
     const frame = line.trim().replace(/^at /, '');
     const [, functionName, fileName, lineNumber] =

@@ -1,15 +1,15 @@
 import styles from './cropPicture.module.css';
-import { fileNameOf, pathOf, withoutEnding } from './files';
+import { createFilePath, getFileName, removeExtension } from './files';
 import { jpegOf } from './pictures';
 
-interface Texts {
+interface CropTexts {
   readonly title: string;
   readonly done: string;
   readonly cancel: string;
 }
 
 /** What the user may cut out, width by height. Without a ratio the edges move freely. */
-const ratios = [
+const aspectRatios = [
   ['1:1', 1],
   ['3:2', 3 / 2],
   ['original', Number.NaN],
@@ -23,7 +23,7 @@ const ratios = [
  */
 export async function cropPicture(
   path: string,
-  texts: Texts,
+  texts: CropTexts,
   isLeft?: AbortSignal,
 ): Promise<string | undefined> {
   const [{ default: Cropper }, picture] = await Promise.all([
@@ -35,21 +35,21 @@ export async function cropPicture(
   const dialog = document.createElement('dialog');
   dialog.className = styles.dialog ?? '';
   dialog.ariaLabel = texts.title;
-  const stage = element('div', styles.stage, picture);
-  const presets = ratios.map(([name, ratio]) => {
+  const stage = createElement('div', styles.stage, picture);
+  const presets = aspectRatios.map(([name, ratio]) => {
     const isOriginal = Number.isNaN(ratio);
     const label = isOriginal ? `${picture.naturalWidth} × ${picture.naturalHeight}` : name;
-    const preset = button(label, () => choose(preset, ratio));
+    const preset = createButton(label, () => selectRatio(preset, ratio));
     preset.ariaPressed = String(isOriginal);
     return preset;
   });
-  const title = element('h2', styles.title, texts.title);
-  const cancel = button(texts.cancel, () => dialog.close());
-  const done = button(texts.done, () => dialog.close('done'));
+  const title = createElement('h2', styles.title, texts.title);
+  const cancel = createButton(texts.cancel, () => dialog.close());
+  const done = createButton(texts.done, () => dialog.close('done'));
   dialog.append(
-    element('header', styles.bar, cancel, title, done),
+    createElement('header', styles.bar, cancel, title, done),
     stage,
-    element('footer', styles.bar, ...presets),
+    createElement('footer', styles.bar, ...presets),
   );
   document.body.append(dialog);
   dialog.showModal();
@@ -72,22 +72,22 @@ export async function cropPicture(
     restore: false,
   });
 
-  function choose(chosen: HTMLButtonElement, ratio: number): void {
+  function selectRatio(selectedButton: HTMLButtonElement, ratio: number): void {
     cropper.setAspectRatio(ratio);
-    for (const preset of presets) preset.ariaPressed = String(preset === chosen);
+    for (const preset of presets) preset.ariaPressed = String(preset === selectedButton);
   }
 
   await new Promise((resolve) => dialog.addEventListener('close', resolve, { once: true }));
   const cut =
-    dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(largest), 90));
+    dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(maxCanvasSize), 90));
   window.removeEventListener('resize', keepPart);
   cropper.destroy();
   dialog.remove();
-  return cut ? pathOf(cut, `${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
+  return cut ? createFilePath(cut, `${removeExtension(getFileName(path))}.jpg`) : undefined;
 }
 
 /** Larger canvases stay empty on some phones. */
-const largest = { maxWidth: 4096, maxHeight: 4096 };
+const maxCanvasSize = { maxWidth: 4096, maxHeight: 4096 };
 
 async function loadPicture(path: string): Promise<HTMLImageElement> {
   const picture = new Image();
@@ -96,20 +96,20 @@ async function loadPicture(path: string): Promise<HTMLImageElement> {
   return picture;
 }
 
-function button(label: string, onClick: () => void): HTMLButtonElement {
-  const made = element('button', styles.button, label);
-  made.type = 'button';
-  made.addEventListener('click', onClick);
-  return made;
+function createButton(label: string, onClick: () => void): HTMLButtonElement {
+  const newElement = createElement('button', styles.button, label);
+  newElement.type = 'button';
+  newElement.addEventListener('click', onClick);
+  return newElement;
 }
 
-function element<K extends keyof HTMLElementTagNameMap>(
+function createElement<K extends keyof HTMLElementTagNameMap>(
   tag: K,
   className: string | undefined,
   ...content: (Node | string)[]
 ): HTMLElementTagNameMap[K] {
-  const made = document.createElement(tag);
-  made.className = className ?? '';
-  made.append(...content);
-  return made;
+  const newElement = document.createElement(tag);
+  newElement.className = className ?? '';
+  newElement.append(...content);
+  return newElement;
 }

@@ -1,5 +1,5 @@
 import { createStore, type UseStore } from 'idb-keyval';
-import { inTime } from './inTime';
+import { withTimeout } from './withTimeout';
 
 /**
  * A box in the browser's database, for steps that ask all they want at once.
@@ -9,14 +9,14 @@ import { inTime } from './inTime';
  * closed at once, not only after its answer, and nobody waits for one longer than `patience`. A step that
  * was given up still counts, should its turn come.
  */
-export function openBox(database: string, name: string, patience = 5000): UseStore {
+export function openObjectStore(database: string, name: string, patience = 5000): UseStore {
   const open = createStore(database, name);
   return (mode, step) => {
-    const work = open(mode, (box) => {
-      const answer = step(box);
+    const promise = open(mode, (box) => {
+      const result = step(box);
       box.transaction.commit();
-      return answer;
+      return result;
     });
-    return inTime(work, patience, 'The browser’s database doesn’t answer');
+    return withTimeout(promise, patience, 'The browser’s database doesn’t answer');
   };
 }

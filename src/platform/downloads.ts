@@ -1,15 +1,15 @@
 import type { FileViewerPlugin } from '@capacitor/file-viewer';
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
-import { dataUrlOf } from './files';
+import { toDataUrl } from './files';
+import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
-import { onFreeScreen } from './phoneScreen';
 
 /** Files that the user fetched. Files of the same name are taken to be the same. */
 export interface Downloads {
   /** Opens a file kept earlier; false where there is none. */
-  openKept(name: string): Promise<boolean>;
+  openStored(name: string): Promise<boolean>;
   /** Keeps the file and opens it; a browser puts it among the user's downloads instead. */
-  keep(content: Blob, name: string): Promise<void>;
+  storeAndOpen(content: Blob, name: string): Promise<void>;
   /** Removes all that was kept. What a browser's user has downloaded is theirs. */
   clear(): Promise<void>;
 }
@@ -17,40 +17,41 @@ export interface Downloads {
 export function createDownloads(): Downloads {
   const files = nativePlugin<FilesystemPlugin>('Filesystem');
   const viewer = nativePlugin<FileViewerPlugin>('FileViewer');
-  return files && viewer ? ofPhone(files, viewer) : ofBrowser;
+  return files && viewer ? createNativeDownloads(files, viewer) : browserDownloads;
 }
 
-function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
+function createNativeDownloads(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
   const directory = 'EXTERNAL' as Directory;
   const place = (name: string) => ({ path: `_${name}`, directory });
   // The whole address: an iPhone ends an app that names a file without "file:".
-  const open = (uri: string) => onFreeScreen(() => viewer.openDocumentFromLocalPath({ path: uri }));
+  const open = (uri: string) =>
+    openWithoutOverlay(() => viewer.openDocumentFromLocalPath({ path: uri }));
   return {
-    async openKept(name) {
-      const kept = await files.stat(place(name)).catch(() => undefined);
-      if (kept) await open(kept.uri);
-      return kept !== undefined;
+    async openStored(name) {
+      const storedFile = await files.stat(place(name)).catch(() => undefined);
+      if (storedFile) await open(storedFile.uri);
+      return storedFile !== undefined;
     },
-    async keep(content, name) {
-      const [, data = ''] = (await dataUrlOf(content)).split(',');
+    async storeAndOpen(content, name) {
+      const [, data = ''] = (await toDataUrl(content)).split(',');
       const { uri } = await files.writeFile({ ...place(name), data });
       await open(uri);
     },
     async clear() {
-      const kept = (await files.readdir({ path: '', directory })).files;
-      const ours = kept.filter(({ name }) => name.startsWith('_'));
+      const storedFiles = (await files.readdir({ path: '', directory })).files;
+      const ours = storedFiles.filter(({ name }) => name.startsWith('_'));
       await Promise.all(ours.map(({ name }) => files.deleteFile({ path: name, directory })));
     },
   };
 }
 
-const ofBrowser: Downloads = {
-  openKept: async () => false,
-  keep: async (content, name) => saveByBrowser(content, name),
+const browserDownloads: Downloads = {
+  openStored: async () => false,
+  storeAndOpen: async (content, name) => downloadInBrowser(content, name),
   clear: async () => {},
 };
 
-export function saveByBrowser(content: Blob, name: string): void {
+export function downloadInBrowser(content: Blob, name: string): void {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(content);
   link.download = name;

@@ -1,6 +1,6 @@
 import { del, get, keys, set } from 'idb-keyval';
-import { openBox } from './database';
-import { fileNameOf } from './files';
+import { openObjectStore } from './database';
+import { getFileName } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
@@ -26,7 +26,7 @@ function inFolder(folder: PrivateFolder): DraftStorage {
     keys: folder.names,
     async read(path) {
       const bytes = await folder.read(idOf(path)).catch(() => undefined);
-      return bytes && new Blob([bytes], { type: mediaTypeOf(fileNameOf(path)) });
+      return bytes && new Blob([bytes], { type: mediaTypeOf(getFileName(path)) });
     },
     write: async (path, content) =>
       folder.write(idOf(path), new Uint8Array(await content.arrayBuffer())),
@@ -40,7 +40,7 @@ interface FileBytes {
 }
 
 function inDatabase(): DraftStorage {
-  const files = openBox('drafts', 'files');
+  const files = openObjectStore('drafts', 'files');
   return {
     keys: () => keys(files),
     async read(path) {

@@ -1,9 +1,16 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import { fileNameOf, pathOf, pathOfPlace, readFile, sizeOf, unlessCancelled } from './files';
+import {
+  createFilePath,
+  defaultIfCancelled,
+  getFileName,
+  getFileSize,
+  pathFromPluginUri,
+  readFile,
+} from './files';
 import { mediaTypeOf } from './mediaTypes';
+import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
-import { onFreeScreen } from './phoneScreen';
 
 interface PickedVideo {
   readonly path: string;
@@ -20,33 +27,33 @@ export interface FilePicker {
 
 export function createFilePicker(): FilePicker {
   const plugin = nativePlugin<FilePickerPlugin>('FilePicker');
-  return plugin ? ofPhone(plugin) : ofBrowser;
+  return plugin ? createNativePicker(plugin) : browserPicker;
 }
 
-function ofPhone(plugin: FilePickerPlugin): FilePicker {
-  async function chosen(choose: () => Promise<PickFilesResult>): Promise<PickedVideo[]> {
-    const { files } = await unlessCancelled(onFreeScreen(choose), { files: [] });
+function createNativePicker(plugin: FilePickerPlugin): FilePicker {
+  async function pickFiles(choose: () => Promise<PickFilesResult>): Promise<PickedVideo[]> {
+    const { files } = await defaultIfCancelled(openWithoutOverlay(choose), { files: [] });
     return files.flatMap(({ path, name, size }) =>
-      path ? [{ path: pathOfPlace(path, name), size }] : [],
+      path ? [{ path: pathFromPluginUri(path, name), size }] : [],
     );
   }
   return {
     async pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
-      const files = await chosen(() => plugin.pickFiles({ types: [...types], limit: 1 }));
+      const files = await pickFiles(() => plugin.pickFiles({ types: [...types], limit: 1 }));
       // A picked picture is shown as well, but Android would look for it in a place that ends in its name.
       return Promise.all(
-        files.map(async ({ path }) => pathOf(await readFile(path), fileNameOf(path))),
+        files.map(async ({ path }) => createFilePath(await readFile(path), getFileName(path))),
       );
     },
-    pickVideos: () => chosen(() => plugin.pickVideos()),
+    pickVideos: () => pickFiles(() => plugin.pickVideos()),
   };
 }
 
-const ofBrowser: FilePicker = {
+const browserPicker: FilePicker = {
   pickFile: (endings) => chooseFiles({ accept: endings.map((ending) => `.${ending}`).join() }),
   async pickVideos() {
     const paths = await chooseFiles({ accept: 'video/*', multiple: true });
-    return Promise.all(paths.map(async (path) => ({ path, size: await sizeOf(path) })));
+    return Promise.all(paths.map(async (path) => ({ path, size: await getFileSize(path) })));
   },
 };

@@ -4,7 +4,7 @@ import { Capacitor } from '@capacitor/core';
  * Files on this device go by their path: an address that can be fetched and shown in a picture, and
  * that ends in "/" and the file's name, on phones and in browsers alike.
  */
-export function fileNameOf(path: string): string {
+export function getFileName(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
   try {
     return decodeURIComponent(name);
@@ -14,14 +14,14 @@ export function fileNameOf(path: string): string {
 }
 
 /** A file's name as far as its ending, which tells the kind. */
-export const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');
+export const removeExtension = (name: string) => name.replace(/\.[^.]*$/, '');
 
 const fetchFile = (path: string) => fetch(path.replace(/#.*/, ''));
 
 export const readFile = async (path: string): Promise<Blob> => (await fetchFile(path)).blob();
 
 /** In bytes. Browsers know it without reading the file, and could not read one of several gigabytes. */
-export async function sizeOf(path: string): Promise<number> {
+export async function getFileSize(path: string): Promise<number> {
   const file = await fetchFile(path);
   const size = file.headers.get('content-length');
   if (size === null) return (await file.blob()).size;
@@ -30,20 +30,20 @@ export async function sizeOf(path: string): Promise<number> {
 }
 
 /** Gives content in memory a path. */
-export function pathOf(content: Blob, name: string): string {
-  return withName(URL.createObjectURL(content), name);
+export function createFilePath(content: Blob, name: string): string {
+  return appendFileName(URL.createObjectURL(content), name);
 }
 
 /** The path of a file that a phone's plugin names by its place, which on Android is often a number. */
-export function pathOfPlace(place: string, name: string): string {
-  return withName(Capacitor.convertFileSrc(place), name);
+export function pathFromPluginUri(place: string, name: string): string {
+  return appendFileName(Capacitor.convertFileSrc(place), name);
 }
 
 /** What is read is the part before "#". */
-const withName = (address: string, name: string) => `${address}#/${encodeURIComponent(name)}`;
+const appendFileName = (address: string, name: string) => `${address}#/${encodeURIComponent(name)}`;
 
 /** Pickers report a closed dialog as an error; to the app it is a choice of nothing. */
-export async function unlessCancelled<T>(choice: Promise<T>, nothing: T): Promise<T> {
+export async function defaultIfCancelled<T>(choice: Promise<T>, nothing: T): Promise<T> {
   try {
     return await choice;
   } catch (error) {
@@ -53,7 +53,7 @@ export async function unlessCancelled<T>(choice: Promise<T>, nothing: T): Promis
 }
 
 /** The form in which plugins take content: text that starts with "data:". */
-export function dataUrlOf(content: Blob): Promise<string> {
+export function toDataUrl(content: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(reader.result as string);

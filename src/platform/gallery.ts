@@ -2,10 +2,10 @@ import type { CameraPlugin, CameraResultType, CameraSource } from '@capacitor/ca
 import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
-import { saveByBrowser } from './downloads';
-import { dataUrlOf, unlessCancelled, withoutEnding } from './files';
+import { downloadInBrowser } from './downloads';
+import { defaultIfCancelled, removeExtension, toDataUrl } from './files';
+import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
-import { onFreeScreen } from './phoneScreen';
 
 export interface Gallery {
   /** Phones take their time to hand over what was chosen, and show nothing meanwhile. */
@@ -21,42 +21,43 @@ export interface Gallery {
 export function createGallery(): Gallery {
   const camera = nativePlugin<CameraPlugin>('Camera');
   const media = nativePlugin<MediaPlugin>('Media');
-  return camera && media ? ofPhone(camera, media) : ofBrowser;
+  return camera && media ? createNativeGallery(camera, media) : browserGallery;
 }
 
-const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
+const createNativeGallery = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
   isSlow: true,
   async requestPermission() {
     const { photos } = await camera.requestPermissions({ permissions: ['photos'] });
     return photos === 'granted' || photos === 'limited';
   },
   async pickPhotos(quality) {
-    const choice = onFreeScreen(() => camera.pickImages({ quality }));
-    const { photos } = await unlessCancelled(choice, { photos: [] });
+    const choice = openWithoutOverlay(() => camera.pickImages({ quality }));
+    const { photos } = await defaultIfCancelled(choice, { photos: [] });
     return photos.map(({ webPath }) => webPath);
   },
   async pickPhoto(quality) {
     // Android would let people choose several, whatever limit `pickImages` gets.
-    const photo = onFreeScreen(() =>
+    const photo = openWithoutOverlay(() =>
       camera.getPhoto({
         quality,
         source: 'PHOTOS' as CameraSource.Photos,
         resultType: 'uri' as CameraResultType.Uri,
       }),
     );
-    return (await unlessCancelled(photo, undefined))?.webPath;
+    return (await defaultIfCancelled(photo, undefined))?.webPath;
   },
   async savePhoto(photo, name) {
     await media.savePhoto({
-      path: await dataUrlOf(photo),
-      fileName: withoutEnding(name),
-      albumIdentifier: Capacitor.getPlatform() === 'android' ? await ownAlbum(media) : undefined,
+      path: await toDataUrl(photo),
+      fileName: removeExtension(name),
+      albumIdentifier:
+        Capacitor.getPlatform() === 'android' ? await findAppAlbum(media) : undefined,
     });
   },
 });
 
 /** Android keeps each app's photos in an album of its own, which must exist before the first. */
-async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
+async function findAppAlbum(media: MediaPlugin): Promise<string | undefined> {
   const name = 'Tavrin';
   const find = async () => (await media.getAlbums()).albums.find((album) => album.name === name);
   const album = await find();
@@ -65,10 +66,10 @@ async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
   return (await find())?.identifier;
 }
 
-const ofBrowser: Gallery = {
+const browserGallery: Gallery = {
   isSlow: false,
   requestPermission: async () => true,
   pickPhotos: () => chooseFiles({ accept: 'image/*', multiple: true }),
   pickPhoto: async () => (await chooseFiles({ accept: 'image/*' }))[0],
-  savePhoto: async (photo, name) => saveByBrowser(photo, name),
+  savePhoto: async (photo, name) => downloadInBrowser(photo, name),
 };

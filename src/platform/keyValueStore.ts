@@ -1,17 +1,17 @@
-import { oneAtATime } from './oneAtATime';
+import { createQueue } from './createQueue';
 
 /** Texts by key: read at once from memory, written through to the device. */
 export interface KeyValueStore {
   keys(): readonly string[];
   read(key: string): string | undefined;
   /** As `read`, where another tab may have written since. The values in memory stay as they are. */
-  readAnew?(key: string): Promise<string | undefined>;
+  readFromDevice?(key: string): Promise<string | undefined>;
   /** Reads see the new value at once; the promise waits for the device. */
   write(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
 
-interface Backing {
+interface DeviceStorage {
   write(key: string, value: string): Promise<unknown>;
   remove(key: string): Promise<unknown>;
   /** Only where others write to it as well. */
@@ -19,16 +19,17 @@ interface Backing {
 }
 
 /** A store over what was loaded. Changes reach the device in order, so that the last one stays. */
-export function writeThrough(
+export function createCachedStore(
   loaded: Iterable<readonly [string, string]>,
-  backing: Backing,
+  backing: DeviceStorage,
 ): KeyValueStore {
   const values = new Map(loaded);
-  const inOrder = oneAtATime();
+  const inOrder = createQueue();
   return {
     keys: () => [...values.keys()],
     read: (key) => values.get(key),
-    readAnew: (key) => inOrder(async () => (backing.read ? backing.read(key) : values.get(key))),
+    readFromDevice: (key) =>
+      inOrder(async () => (backing.read ? backing.read(key) : values.get(key))),
     async write(key, value) {
       values.set(key, value);
       await inOrder(() => backing.write(key, value));
@@ -43,5 +44,5 @@ export function writeThrough(
 /** Forgets everything with the process: for tests, and where nothing may be kept. */
 export function memoryStore(entries: Readonly<Record<string, string>> = {}): KeyValueStore {
   const nothing = async () => {};
-  return writeThrough(Object.entries(entries), { write: nothing, remove: nothing });
+  return createCachedStore(Object.entries(entries), { write: nothing, remove: nothing });
 }

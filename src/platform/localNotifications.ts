@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core';
 import type { LocalNotificationsPlugin } from '@capacitor/local-notifications';
-import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
+import { createStopListening, type StopListening } from './stopListening';
 
 export interface LocalNotification {
   readonly title: string;
@@ -23,23 +23,23 @@ export interface LocalNotifications {
 /** They stand for push messages that arrive in front of the user, so a browser needs none. */
 export function createLocalNotifications(): LocalNotifications {
   const plugin = nativePlugin<LocalNotificationsPlugin>('LocalNotifications');
-  return plugin ? ofPhone(plugin) : none;
+  return plugin ? createNativeNotifications(plugin) : noNotifications;
 }
 
-const none: LocalNotifications = {
+const noNotifications: LocalNotifications = {
   initialize: async () => {},
   show: async () => {},
   onTap: () => () => {},
   clear: async () => {},
 };
 
-const channelId = 'com_morvane_teams';
+const CHANNEL_ID = 'com_morvane_teams';
 
-const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
+const createNativeNotifications = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
   async initialize() {
     if (Capacitor.getPlatform() !== 'android') return;
     await plugin.createChannel({
-      id: channelId,
+      id: CHANNEL_ID,
       name: 'Tavrin',
       description: 'Tavrin App',
       importance: 4,
@@ -52,11 +52,11 @@ const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
     // Android would first send the user to its settings for alarms, if this were to come to the minute.
     const atOnce = { isExactNotification: false, autoCancel: true };
     await plugin.schedule({
-      notifications: [{ id, title, body, channelId, extra: { payload }, ...atOnce }],
+      notifications: [{ id, title, body, channelId: CHANNEL_ID, extra: { payload }, ...atOnce }],
     });
   },
   onTap: (listener) =>
-    stopLater(
+    createStopListening(
       plugin.addListener('localNotificationActionPerformed', ({ notification }) => {
         if (notification.extra?.payload) listener(notification.extra.payload);
       }),

@@ -1,5 +1,5 @@
 import { clear, keys, set, values } from 'idb-keyval';
-import { openBox } from './database';
+import { openObjectStore } from './database';
 import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
 /** The stored objects of one kind: each a few bytes under its id. */
@@ -13,8 +13,8 @@ const root = 'com.morvane.teams';
 
 export function openObjectFiles(kind: string): ObjectFiles {
   const folder = openPrivateFolder(`${root}/${kind}`);
-  if (folder) return inFolder(folder);
-  const files = inBrowser(`${root}/${kind}`);
+  if (folder) return openInFolder(folder);
+  const files = openInBrowser(`${root}/${kind}`);
   return {
     list: async () => (await files).list(),
     put: async (id, bytes) => (await files).put(id, bytes),
@@ -26,25 +26,25 @@ export function openObjectFiles(kind: string): ObjectFiles {
  * Without a database, as where the user blocks the site's data, or without room in it, objects last as long
  * as the page.
  */
-async function inBrowser(name: string): Promise<ObjectFiles> {
-  const left = memoryObjectFiles();
+async function openInBrowser(name: string): Promise<ObjectFiles> {
+  const fallbackFiles = memoryObjectFiles();
   try {
-    const objects = openBox(name, 'objects');
+    const objects = openObjectStore(name, 'objects');
     await keys(objects);
     return {
       list: async () => {
-        const kept = await values<Uint8Array>(objects).catch(() => []);
-        return [...kept, ...(await left.list())];
+        const storedObjects = await values<Uint8Array>(objects).catch(() => []);
+        return [...storedObjects, ...(await fallbackFiles.list())];
       },
-      put: (id, bytes) => set(id, bytes, objects).catch(() => left.put(id, bytes)),
-      clear: () => Promise.all([clear(objects), left.clear()]).then(() => {}),
+      put: (id, bytes) => set(id, bytes, objects).catch(() => fallbackFiles.put(id, bytes)),
+      clear: () => Promise.all([clear(objects), fallbackFiles.clear()]).then(() => {}),
     };
   } catch {
-    return left;
+    return fallbackFiles;
   }
 }
 
-const inFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFiles => ({
+const openInFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFiles => ({
   list: async () => Promise.all((await names()).map(read)),
   put: (id, bytes) => write(String(id), bytes),
   clear: async () => void (await Promise.all((await names()).map(remove))),

@@ -1,4 +1,4 @@
-import { fileNameOf, pathOf, readFile, withoutEnding } from './files';
+import { createFilePath, getFileName, readFile, removeExtension } from './files';
 
 interface Limits {
   readonly longSide: number;
@@ -26,7 +26,7 @@ export async function compressPicture(path: string, limits: Limits): Promise<str
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   picture.close();
   const copy = await jpegOf(canvas, limits.quality);
-  return copy ? pathOf(copy, `_${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
+  return copy ? createFilePath(copy, `_${removeExtension(getFileName(path))}.jpg`) : undefined;
 }
 
 /** What is transparent in the picture becomes white: JPEG would have it black. */

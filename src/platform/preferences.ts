@@ -1,45 +1,50 @@
 import type { PreferencesPlugin } from '@capacitor/preferences';
-import { type KeyValueStore, memoryStore, writeThrough } from './keyValueStore';
+import { createCachedStore, type KeyValueStore, memoryStore } from './keyValueStore';
 import { nativePlugin } from './nativePlugin';
 
 /** The device's store for settings. Nothing in it is hidden from who holds the device. */
 export async function openPreferences(): Promise<KeyValueStore> {
   const plugin = nativePlugin<PreferencesPlugin>('Preferences');
-  if (!plugin) return inBrowser(allowedStorage());
+  if (!plugin) return createBrowserStore(getLocalStorage());
   const { keys } = await plugin.keys();
   const load = async (key: string) => [key, (await plugin.get({ key })).value ?? ''] as const;
-  return writeThrough(await Promise.all(keys.map(load)), {
+  return createCachedStore(await Promise.all(keys.map(load)), {
     write: (key, value) => plugin.set({ key, value }),
     remove: (key) => plugin.remove({ key }),
   });
 }
 
-const prefix = 'preference.';
+const KEY_PREFIX = 'preference.';
 
 /** Always read from the browser itself, so that all tabs see the same values. */
-function inBrowser(storage: Storage | undefined): KeyValueStore {
+function createBrowserStore(storage: Storage | undefined): KeyValueStore {
   if (!storage) return memoryStore();
   /** What a full browser doesn't take lasts as long as the page. */
-  const left = new Map<string, string>();
+  const unsavedValues = new Map<string, string>();
   return {
     keys: () => {
-      const kept = Object.keys(storage).filter((key) => key.startsWith(prefix));
-      return [...new Set([...kept.map((key) => key.slice(prefix.length)), ...left.keys()])];
+      const storedKeys = Object.keys(storage).filter((key) => key.startsWith(KEY_PREFIX));
+      return [
+        ...new Set([
+          ...storedKeys.map((key) => key.slice(KEY_PREFIX.length)),
+          ...unsavedValues.keys(),
+        ]),
+      ];
     },
-    read: (key) => left.get(key) ?? storage.getItem(prefix + key) ?? undefined,
+    read: (key) => unsavedValues.get(key) ?? storage.getItem(KEY_PREFIX + key) ?? undefined,
     async write(key, value) {
-      if (keepIn(storage, prefix + key, value)) left.delete(key);
-      else left.set(key, value);
+      if (writeToStorage(storage, KEY_PREFIX + key, value)) unsavedValues.delete(key);
+      else unsavedValues.set(key, value);
     },
     async remove(key) {
-      left.delete(key);
-      storage.removeItem(prefix + key);
+      unsavedValues.delete(key);
+      storage.removeItem(KEY_PREFIX + key);
     },
   };
 }
 
 /** Tells whether there was room for it. */
-export function keepIn(storage: Storage, key: string, value: string): boolean {
+export function writeToStorage(storage: Storage, key: string, value: string): boolean {
   try {
     storage.setItem(key, value);
     return true;
@@ -49,10 +54,11 @@ export function keepIn(storage: Storage, key: string, value: string): boolean {
 }
 
 /** What a browser knows before its store is open; a phone tells nothing so soon. */
-export const readAtOnce = (key: string) => allowedStorage()?.getItem(prefix + key) ?? undefined;
+export const readBeforeStart = (key: string) =>
+  getLocalStorage()?.getItem(KEY_PREFIX + key) ?? undefined;
 
 /** A browser that blocks the site's data refuses even to name its storage. */
-export function allowedStorage(): Storage | undefined {
+export function getLocalStorage(): Storage | undefined {
   try {
     return globalThis.localStorage;
   } catch {

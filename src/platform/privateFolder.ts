@@ -21,8 +21,8 @@ export function openPrivateFolder(folder: string): PrivateFolder | undefined {
   return {
     async names() {
       // The folder doesn't exist before the first file is written.
-      const found = await plugin.readdir({ path: folder, directory }).catch(() => undefined);
-      return found?.files.map(({ name }) => name) ?? [];
+      const result = await plugin.readdir({ path: folder, directory }).catch(() => undefined);
+      return result?.files.map(({ name }) => name) ?? [];
     },
     read: async (name) => fromBase64((await plugin.readFile(fileAt(name))).data as string),
     async write(name, bytes) {

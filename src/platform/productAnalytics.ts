@@ -25,7 +25,7 @@ interface Project {
 }
 
 /** Many companies' networks keep such services out without a word. In milliseconds. */
-const PATIENCE = 10_000;
+const REQUEST_TIMEOUT_MS = 10_000;
 
 /** Talks to the service directly: its own library is larger than this app's first page. */
 export function createProductAnalytics(project: Project): ProductAnalytics {
@@ -43,7 +43,7 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
       body: JSON.stringify({ api_key: project.key, distinct_id: user, ...body }),
       // An event of the last second still leaves when the page closes.
       keepalive: true,
-      signal: AbortSignal.timeout(PATIENCE),
+      signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS),
     });
 
   async function capture(event: string, properties: Properties = {}): Promise<void> {
@@ -79,8 +79,8 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
     disable() {
       isEnabled = false;
     },
-    setContext(given) {
-      context = given;
+    setContext(input) {
+      context = input;
     },
     alias: (alias) => capture('$create_alias', { alias }),
     async identify(userId, properties) {

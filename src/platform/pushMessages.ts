@@ -1,6 +1,6 @@
 import type { FirebaseMessagingPlugin, Notification } from '@capacitor-firebase/messaging';
-import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
+import { createStopListening, type StopListening } from './stopListening';
 
 export interface PushMessage {
   readonly id: string;
@@ -13,7 +13,7 @@ type Listener = (message: PushMessage) => void;
 
 export interface PushMessages {
   /** Whether this device can have an address for them at all. */
-  readonly areOffered: boolean;
+  readonly isSupported: boolean;
   /** Asks the user, if the phone wants that; false when they declined. */
   requestPermission(): Promise<boolean>;
   /** The address of this device for the push service, empty where there is none. */
@@ -29,11 +29,11 @@ export interface PushMessages {
 /** Push messages reach phones only; a browser has no permission to ask for and no token. */
 export function createPushMessages(): PushMessages {
   const messaging = nativePlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
-  return messaging ? overFirebase(messaging) : noPushMessages;
+  return messaging ? createFirebaseMessages(messaging) : noPushMessages;
 }
 
 const noPushMessages: PushMessages = {
-  areOffered: false,
+  isSupported: false,
   requestPermission: async () => false,
   token: async () => '',
   onToken: () => () => {},
@@ -41,28 +41,28 @@ const noPushMessages: PushMessages = {
   onOpened: () => () => {},
 };
 
-function overFirebase(messaging: FirebaseMessagingPlugin): PushMessages {
+function createFirebaseMessages(messaging: FirebaseMessagingPlugin): PushMessages {
   return {
-    areOffered: true,
+    isSupported: true,
     requestPermission: async () => (await messaging.requestPermissions()).receive === 'granted',
     token: async () => (await messaging.getToken()).token,
     onToken: (listener) =>
-      stopLater(messaging.addListener('tokenReceived', ({ token }) => listener(token))),
+      createStopListening(messaging.addListener('tokenReceived', ({ token }) => listener(token))),
     onMessage: (listener) =>
-      stopLater(
+      createStopListening(
         messaging.addListener('notificationReceived', ({ notification }) =>
-          listener(messageFrom(notification)),
+          listener(toPushMessage(notification)),
         ),
       ),
     onOpened: (listener) =>
-      stopLater(
+      createStopListening(
         messaging.addListener('notificationActionPerformed', ({ notification }) =>
-          listener(messageFrom(notification)),
+          listener(toPushMessage(notification)),
         ),
       ),
   };
 }
 
-function messageFrom({ id = '', title, body, data }: Notification): PushMessage {
+function toPushMessage({ id = '', title, body, data }: Notification): PushMessage {
   return { id, title, body, data: (data ?? {}) as PushMessage['data'] };
 }

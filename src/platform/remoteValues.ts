@@ -1,6 +1,6 @@
 import type { FirebaseRemoteConfigPlugin } from '@capacitor-firebase/remote-config';
+import { appServerUrl } from './appServerUrl';
 import { nativePlugin } from './nativePlugin';
-import { ownServer } from './ownServer';
 
 /** Settings that the operators publish for all installed apps. */
 export interface RemoteValues {
@@ -8,26 +8,29 @@ export interface RemoteValues {
   fetch(keys: readonly string[]): Promise<Readonly<Record<string, string>>>;
 }
 
-const timeout = 60;
+const REQUEST_TIMEOUT_MS = 60;
 
 export function createRemoteValues(): RemoteValues {
-  if (ownServer()) return overOwnServer;
+  if (appServerUrl()) return serverValues;
   const plugin = nativePlugin<FirebaseRemoteConfigPlugin>('FirebaseRemoteConfig');
-  return plugin ? overFirebase(plugin) : { fetch: async () => ({}) };
+  return plugin ? createFirebaseValues(plugin) : { fetch: async () => ({}) };
 }
 
-const overFirebase = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({
+const createFirebaseValues = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({
   async fetch(keys) {
-    await plugin.setSettings({ fetchTimeoutInSeconds: timeout, minimumFetchIntervalInSeconds: 0 });
+    await plugin.setSettings({
+      fetchTimeoutInSeconds: REQUEST_TIMEOUT_MS,
+      minimumFetchIntervalInSeconds: 0,
+    });
     await plugin.fetchAndActivate();
     const values = await Promise.all(keys.map((key) => plugin.getString({ key })));
     return Object.fromEntries(keys.map((key, index) => [key, values[index]?.value ?? '']));
   },
 });
 
-const overOwnServer: RemoteValues = {
+const serverValues: RemoteValues = {
   async fetch() {
-    const signal = AbortSignal.timeout(timeout * 1000);
+    const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS * 1000);
     const reply = await fetch('/config/remote.json', { signal });
     // The operators have published nothing.
     if (reply.status === 404) return {};

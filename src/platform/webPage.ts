@@ -1,27 +1,27 @@
-import { addressIn, followFrame } from './followFrame';
+import { getFrameUrl, watchFrame } from './watchFrame';
 
 export interface WebPageRequest {
-  readonly address: URL;
+  readonly url: URL;
   /** What a screen reader calls the page as long as its own title can't be known. */
   readonly name: string;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
-  readonly place: HTMLElement;
+  readonly container: HTMLElement;
   /** Otherwise a phone holds the page at its size. A browser's zoom is the user's own business. */
   readonly canZoom: boolean;
   /** The service's own page: it may use camera and microphone. */
   readonly isTrusted: boolean;
   /** What a phone's view asks before it closes, since it lies above the app's own dialogs. */
-  readonly leaving: {
+  readonly leaveDialog: {
     readonly title: string;
     readonly text: string;
     readonly leave: string;
     readonly stay: string;
   };
   /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
-  readonly onVisited: (address: URL) => void;
+  readonly onNavigated: (address: URL) => void;
   readonly onLoaded: (page: LoadedPage) => void;
   /** What was entered has been sent, or more is being entered. Only the app's own server lets that be known. */
-  readonly onSent: (isSent: boolean) => void;
+  readonly onFormSent: (isSent: boolean) => void;
   /** The page can't be had: the app says so, rather than the browser in its own way. */
   readonly onFailed: () => void;
   /** The user closed the phone's view. */
@@ -34,7 +34,7 @@ interface LoadedPage {
    * The app can't see into the page that it has asked for. Many websites forbid to be shown inside a page,
    * and a browser then shows a message of its own there, without telling the app.
    */
-  readonly mayBeHeldBack: boolean;
+  readonly mayBeBlocked: boolean;
 }
 
 export interface WebPage {
@@ -49,22 +49,22 @@ export interface WebPage {
 export type OpenWebPage = (request: WebPageRequest) => WebPage;
 
 /** In a browser it is a frame. */
-export function openInFrame(request: WebPageRequest): WebPage {
+export function openFramePage(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
   frame.title = request.name;
-  frame.sandbox.add(...allowed);
+  frame.sandbox.add(...sandboxPermissions);
   if (request.isTrusted) frame.allow = 'camera; microphone';
   frame.style.cssText =
     'display: block; border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
   const report = () => {
-    const address = addressIn(frame);
-    if (address) request.onVisited(address);
+    const address = getFrameUrl(frame);
+    if (address) request.onNavigated(address);
   };
   let isSending = false;
   const followEntries = () => {
-    request.onSent(isSending);
+    request.onFormSent(isSending);
     isSending = false;
-    frame.contentDocument?.addEventListener('input', () => request.onSent(false));
+    frame.contentDocument?.addEventListener('input', () => request.onFormSent(false));
     // Who uses the page uses the app, which hears nothing of a frame's events by itself.
     for (const use of ['pointerup', 'keydown']) {
       frame.contentDocument?.addEventListener(use, () => window.dispatchEvent(new Event(use)));
@@ -74,16 +74,16 @@ export function openInFrame(request: WebPageRequest): WebPage {
     });
   };
   let wasElsewhere = false;
-  const stop = followFrame(frame, {
-    address: request.address.href,
+  const stop = watchFrame(frame, {
+    address: request.url.href,
     onLoaded(isElsewhere) {
       // Where its links lead from there, the app can't know.
-      const mayBeHeldBack = isElsewhere && !wasElsewhere;
+      const mayBeBlocked = isElsewhere && !wasElsewhere;
       wasElsewhere = isElsewhere;
       const title = frame.contentDocument?.title;
       if (title) frame.title = title;
       frame.style.visibility = '';
-      request.onLoaded({ title, mayBeHeldBack });
+      request.onLoaded({ title, mayBeBlocked });
       followEntries();
       report();
       // Many websites change their address without loading another page.
@@ -95,8 +95,8 @@ export function openInFrame(request: WebPageRequest): WebPage {
       request.onFailed();
     },
   });
-  frame.src = request.address.href;
-  request.place.append(frame);
+  frame.src = request.url.href;
+  request.container.append(frame);
   const close = () => {
     stop();
     frame.remove();
@@ -105,7 +105,7 @@ export function openInFrame(request: WebPageRequest): WebPage {
 }
 
 /** All that a page needs, except to lead the whole app elsewhere: a link in our own may end anywhere. */
-const allowed = [
+const sandboxPermissions = [
   'allow-scripts',
   'allow-same-origin',
   'allow-forms',

@@ -1,9 +1,9 @@
 import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
 import { nativePlugin } from './nativePlugin';
-import { openOnPhone } from './phoneWebPage';
-import { type OpenWebPage, openInFrame } from './webPage';
+import { openNativeWebPage } from './nativeWebPage';
+import { type OpenWebPage, openFramePage } from './webPage';
 
 export function createWebPages(): OpenWebPage {
   const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
-  return plugin ? (request) => openOnPhone(plugin, request) : openInFrame;
+  return plugin ? (request) => openNativeWebPage(plugin, request) : openFramePage;
 }

@@ -1,14 +1,22 @@
 import { type BrowserContext, type CDPSession, chromium, type Page } from '@playwright/test';
-import { maya } from '../../e2e/frame/journey';
-import { signIn } from '../../e2e/frame/signIn';
+import { signIn } from '../../e2e/support/signIn';
+import { maya } from '../../e2e/support/test';
 import { findChromium } from '../lib/chromium.mjs';
-import { compare, type Measure, quickest } from './measurement';
-import { launchPicture, openPage, phone, serve, serveBarePage, slowDown, timeUntil } from './site';
+import { compare, type Measure, minDuration } from './measurement';
+import {
+  LAUNCH_SCREEN_MS,
+  openPage,
+  phoneOptions,
+  serve,
+  serveBaselinePage,
+  throttleProcessor,
+  timeUntil,
+} from './site';
 
 const runs = 7;
 const pages = 500;
 /** Milliseconds between two frames of a 60 Hz screen. */
-const rhythm = 1000 / 60;
+const FRAME_MS = 1000 / 60;
 
 /**
  * Measures how soon the first post shows, and whether a feed of 5,000 posts scrolls as smoothly and
@@ -16,9 +24,9 @@ const rhythm = 1000 / 60;
  */
 const feed: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const emptyPage = await serveBarePage('empty-page');
+  const emptyPage = await serveBaselinePage('empty-page');
   const app = await serve('dist/web', pages * 10);
-  const context = await browser.newContext(phone);
+  const context = await browser.newContext(phoneOptions);
   const { page } = await openPage(context);
   await page.goto(app.address);
   await signIn(page, maya);
@@ -27,64 +35,64 @@ const feed: Measure = async () => {
 
   const starts: { empty: number[]; post: number[] } = { empty: [], post: [] };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await firstSight(context, emptyPage.address, '#root'));
-    starts.post.push(await firstSight(context, app.address, 'article'));
+    starts.empty.push(await timeToFirstPost(context, emptyPage.address, '#root'));
+    starts.post.push(await timeToFirstPost(context, app.address, 'article'));
   }
-  const firstPost = quickest(starts.post) - launchPicture;
-  const { short, long, frame } = await scrollThrough(context, app.address);
+  const firstPost = minDuration(starts.post) - LAUNCH_SCREEN_MS;
+  const { short, long, frame } = await measureScrolling(context, app.address);
   await browser.close();
   emptyPage.close();
   app.close();
 
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   return [
-    compare('First post against an empty page', firstPost, quickest(starts.empty), 1.3),
-    compare('Frames of a scrolling feed against the screen’s own', frame, rhythm, 1.25),
+    compare('First post against an empty page', firstPost, minDuration(starts.empty), 1.3),
+    compare('Frames of a scrolling feed against the screen’s own', frame, FRAME_MS, 1.25),
     {
       name: 'Elements with 5,000 posts against 50',
       ratio: long.elements / short.elements,
-      atMost: 1.1,
+      maxRatio: 1.1,
       detail: `${long.elements} to ${short.elements}`,
     },
     {
       name: 'Memory with 5,000 posts against 50',
       ratio: long.memory / short.memory,
-      atMost: 1.5,
+      maxRatio: 1.5,
       detail: `${megabytes(long.memory)} to ${megabytes(short.memory)}`,
     },
   ];
 };
 
-async function firstSight(context: BrowserContext, address: string, selector: string) {
+async function timeToFirstPost(context: BrowserContext, address: string, selector: string) {
   const { page } = await openPage(context);
   const milliseconds = await timeUntil(page, address, selector);
   await page.close();
   return milliseconds;
 }
 
-async function scrollThrough(context: BrowserContext, address: string) {
+async function measureScrolling(context: BrowserContext, address: string) {
   const { page, tools } = await openPage(context);
   await page.goto(address);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await page.getByRole('article').first().waitFor();
-  await slowDown(tools, 1);
-  const short = await weigh(page, tools, 5);
-  const long = await weigh(page, tools, pages);
-  await slowDown(tools);
-  return { short, long, frame: await lateFrame(tools) };
+  await throttleProcessor(tools, 1);
+  const short = await measureMemory(page, tools, 5);
+  const long = await measureMemory(page, tools, pages);
+  await throttleProcessor(tools);
+  return { short, long, frame: await measureFrameTime(tools) };
 }
 
 /** Loads more pages of the feed, scrolls back to the top, and returns the number of elements and the memory. */
-async function weigh(page: Page, tools: CDPSession, further: number) {
+async function measureMemory(page: Page, tools: CDPSession, further: number) {
   const elements = await page.evaluate(async (steps) => {
     const pause = (time: number) => new Promise((resume) => setTimeout(resume, time));
     const content = document.querySelector('article')?.closest('ion-content');
     const scroller = await content?.getScrollElement();
     if (!scroller) throw new Error('The feed does not scroll');
     for (let step = 0; step < steps; step++) {
-      const before = scroller.scrollHeight;
-      scroller.scrollTop = before;
-      for (let wait = 0; wait < 50 && scroller.scrollHeight === before; wait++) await pause(20);
+      const previous = scroller.scrollHeight;
+      scroller.scrollTop = previous;
+      for (let wait = 0; wait < 50 && scroller.scrollHeight === previous; wait++) await pause(20);
     }
     scroller.scrollTop = 0;
     await pause(2000);
@@ -98,7 +106,7 @@ async function weigh(page: Page, tools: CDPSession, further: number) {
 }
 
 /** Scrolls for some seconds. Returns the 95th percentile of the frame durations, in milliseconds. */
-async function lateFrame(tools: CDPSession): Promise<number> {
+async function measureFrameTime(tools: CDPSession): Promise<number> {
   const drawn: number[] = [];
   tools.on('Tracing.dataCollected', ({ value }) => {
     for (const event of value) if (event.name === 'DrawFrame') drawn.push(Number(event.ts) / 1000);
@@ -117,7 +125,7 @@ async function lateFrame(tools: CDPSession): Promise<number> {
   await traced;
   const durations = drawn
     .sort((a, b) => a - b)
-    .map((time, place) => time - (drawn[place - 1] ?? time));
+    .map((time, index) => time - (drawn[index - 1] ?? time));
   return durations.sort((a, b) => a - b)[Math.floor(durations.length * 0.95)] ?? Number.NaN;
 }
 

@@ -3,7 +3,7 @@ interface Measurement {
   readonly name: string;
   readonly ratio: number;
   /** The highest ratio that we accept. */
-  readonly atMost: number;
+  readonly maxRatio: number;
   /** The two values that the ratio compares. */
   readonly detail: string;
 }
@@ -11,9 +11,9 @@ interface Measurement {
 /** The default export of a `*.bench.ts` file in this folder. */
 export type Measure = () => Promise<readonly Measurement[]>;
 
-export function compare(name: string, ours: number, yardstick: number, atMost: number) {
+export function compare(name: string, ours: number, yardstick: number, maxRatio: number) {
   const detail = `${ours.toFixed(2)} ms to ${yardstick.toFixed(2)} ms`;
-  return { name, ratio: ours / yardstick, atMost, detail } satisfies Measurement;
+  return { name, ratio: ours / yardstick, maxRatio, detail } satisfies Measurement;
 }
 
 export function median(values: readonly number[]): number {
@@ -22,15 +22,15 @@ export function median(values: readonly number[]): number {
 }
 
 /** Returns the shortest of several runs. The longer ones were slowed down by other programs. */
-export const quickest = (durations: readonly number[]) => Math.min(...durations);
+export const minDuration = (durations: readonly number[]) => Math.min(...durations);
 
 /** Returns the median duration of a short function in milliseconds, after some warm-up runs. */
-export function durationOf(work: () => unknown, runs = 200): number {
-  for (let run = 0; run < runs; run++) work();
+export function durationOf(task: () => unknown, runs = 200): number {
+  for (let run = 0; run < runs; run++) task();
   return median(
     Array.from({ length: runs }, () => {
       const start = performance.now();
-      work();
+      task();
       return performance.now() - start;
     }),
   );

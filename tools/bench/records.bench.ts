@@ -4,13 +4,13 @@ import { equals } from '#/core/records/equality';
 import { getRelevantFeeds } from '#/models/feed/operations';
 import { people } from '../../service/company/people/people';
 import type { Person } from '../../service/company/people/person';
-import { LocalCompany } from '../../service/local-company';
-import { signIn } from '../../service/testing/app';
+import { LocalBackend } from '../../service/local-backend';
+import { signIn } from '../../service/testing/send-app-request';
 import { compare, durationOf, type Measure } from './measurement';
 
 /** Measures how long records take to decode and compare, relative to parsing their JSON. */
 const records: Measure = async () => {
-  const json = await feedReply();
+  const json = await fetchFeedReply();
   const { reply } = getRelevantFeeds;
   const parsed = JSON.parse(json);
   const [one, another] = [reply.fromJson(parsed), reply.fromJson(JSON.parse(json))];
@@ -24,8 +24,8 @@ const records: Measure = async () => {
 };
 
 /** Returns the JSON of ten posts, as the local backend sends it. */
-async function feedReply(): Promise<string> {
-  const local = new LocalCompany();
+async function fetchFeedReply(): Promise<string> {
+  const local = new LocalBackend();
   await signIn(local, people(local.company).all[0] as Person);
   const company = transport();
   let json = '';

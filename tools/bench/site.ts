@@ -4,12 +4,12 @@ import { resolve } from 'node:path';
 import type { BrowserContext, CDPSession, ConsoleMessage, Page } from '@playwright/test';
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
-import { answering } from '../../service/answering';
-import { listener } from '../../service/http/listener';
-import { websiteFiles } from '../../service/http/website-files';
-import { LocalCompany } from '../../service/local-company';
+import { createListener } from '../../service/http/listener';
+import { serveWebsiteFiles } from '../../service/http/website-files';
+import { LocalBackend } from '../../service/local-backend';
+import { createRequestHandler } from '../../service/request-handler';
 
-export const phone = { viewport: { width: 390, height: 844 } };
+export const phoneOptions = { viewport: { width: 390, height: 844 } };
 
 interface Site {
   readonly address: string;
@@ -18,8 +18,8 @@ interface Site {
 
 /** Serves a built page, with a local backend. */
 export async function serve(folder: string, feedLength?: number): Promise<Site> {
-  const local = new LocalCompany({ website: websiteFiles(folder), feedLength });
-  const server = createServer(listener(answering(local)));
+  const local = new LocalBackend({ website: serveWebsiteFiles(folder), feedLength });
+  const server = createServer(createListener(createRequestHandler(local)));
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
   const { port } = server.address() as AddressInfo;
   return { address: `http://127.0.0.1:${port}`, close: () => server.close() };
@@ -29,7 +29,7 @@ export async function serve(folder: string, feedLength?: number): Promise<Site> 
  * Serves a minimal page with the same libraries as the app, but without the optimizations of the
  * app's build, so that these count as an advantage of the app.
  */
-export async function serveBarePage(name: 'empty-page' | 'opening-page'): Promise<Site> {
+export async function serveBaselinePage(name: 'empty-page' | 'opening-page'): Promise<Site> {
   const outDir = resolve(`dist/bench/${name}`);
   await build({
     root: `tools/bench/${name}`,
@@ -42,7 +42,7 @@ export async function serveBarePage(name: 'empty-page' | 'opening-page'): Promis
 }
 
 /** Simulates the slower processor of a phone. */
-export function slowDown(tools: CDPSession, rate = 4) {
+export function throttleProcessor(tools: CDPSession, rate = 4) {
   return tools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
@@ -51,29 +51,29 @@ export async function openPage(context: BrowserContext) {
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Network.clearBrowserCache');
-  await slowDown(tools);
+  await throttleProcessor(tools);
   // Logging is slow while a DevTools session is open, which no user has.
   await page.addInitScript(() => Object.assign(console, { info: () => {} }));
   return { page, tools };
 }
 
 /** Milliseconds for which the app shows its launch screen on purpose. Benchmarks subtract them. */
-export const launchPicture = 1000;
+export const LAUNCH_SCREEN_MS = 1000;
 
 /**
  * Returns the milliseconds until a URL shows an element that has text and isn't covered. The page
  * checks this itself, because polling from outside would slow it down.
  */
 export async function timeUntil(page: Page, address: string, selector: string): Promise<number> {
-  await page.addInitScript((wanted) => {
-    const look = () => {
-      const element = document.querySelector(wanted);
+  await page.addInitScript((requested) => {
+    const check = () => {
+      const element = document.querySelector(requested);
       const { x, y, width } = element?.getBoundingClientRect() ?? new DOMRect();
       const isInSight = element?.contains(document.elementFromPoint(x + width / 2, y + 10));
       if (isInSight && element?.textContent?.trim()) console.debug(performance.now());
-      else requestAnimationFrame(look);
+      else requestAnimationFrame(check);
     };
-    requestAnimationFrame(look);
+    requestAnimationFrame(check);
   }, selector);
   const isTime = (message: ConsoleMessage) => message.type() === 'debug';
   const shown = page.waitForEvent('console', isTime);

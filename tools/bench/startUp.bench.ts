@@ -1,19 +1,26 @@
 import { type Browser, chromium } from '@playwright/test';
 import { findChromium } from '../lib/chromium.mjs';
-import { compare, type Measure, median, quickest } from './measurement';
-import { launchPicture, openPage, phone, serve, serveBarePage, timeUntil } from './site';
+import { compare, type Measure, median, minDuration } from './measurement';
+import {
+  LAUNCH_SCREEN_MS,
+  openPage,
+  phoneOptions,
+  serve,
+  serveBaselinePage,
+  timeUntil,
+} from './site';
 
 const runs = 9;
 /** The highest number of bytes that the first page may download. */
-const budget = 450_000;
+const MAX_BYTES = 450_000;
 
 /** Measures how soon the user can sign in, compared with a page that has only a button. */
 const startUp: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const emptyPage = await serveBarePage('empty-page');
+  const emptyPage = await serveBaselinePage('empty-page');
   const app = await serve('dist/web');
 
-  const starts: { empty: Start[]; app: Start[] } = { empty: [], app: [] };
+  const starts: { empty: StartMeasurement[]; app: StartMeasurement[] } = { empty: [], app: [] };
   for (let run = 0; run < runs; run++) {
     starts.empty.push(await open(browser, emptyPage.address));
     starts.app.push(await open(browser, app.address));
@@ -22,27 +29,28 @@ const startUp: Measure = async () => {
   emptyPage.close();
   app.close();
 
-  const time = (of: readonly Start[]) => quickest(of.map(({ milliseconds }) => milliseconds));
-  const welcome = time(starts.app) - launchPicture;
+  const time = (of: readonly StartMeasurement[]) =>
+    minDuration(of.map(({ milliseconds }) => milliseconds));
+  const welcome = time(starts.app) - LAUNCH_SCREEN_MS;
   const bytes = median(starts.app.map((start) => start.bytes));
   return [
     compare('Welcome page against an empty one', welcome, time(starts.empty), 1.5),
     {
       name: 'Welcome page against what it may weigh',
-      ratio: bytes / budget,
-      atMost: 1,
+      ratio: bytes / MAX_BYTES,
+      maxRatio: 1,
       detail: `${Math.round(bytes / 1000)} kB over the wire`,
     },
   ];
 };
 
-interface Start {
+interface StartMeasurement {
   readonly milliseconds: number;
   readonly bytes: number;
 }
 
-async function open(browser: Browser, address: string): Promise<Start> {
-  const context = await browser.newContext(phone);
+async function open(browser: Browser, address: string): Promise<StartMeasurement> {
+  const context = await browser.newContext(phoneOptions);
   const { page, tools } = await openPage(context);
   let bytes = 0;
   tools.on('Network.loadingFinished', ({ encodedDataLength }) => {

@@ -4,10 +4,10 @@ import { join } from 'node:path';
 
 /** @typedef {{ inputs: string[]; options: import('vite').BuildEnvironmentOptions }} Part */
 
-const everyBuild = ['package-lock.json', 'tsconfig.json', 'vite.config.ts', 'tools/lib'];
+const sharedInputs = ['package-lock.json', 'tsconfig.json', 'vite.config.ts', 'tools/lib'];
 
 /** @type {Record<string, Part>} */
-const parts = {
+const buildTargets = {
   web: { inputs: ['index.html', 'public', 'src'], options: {} },
   service: {
     inputs: ['service', 'src'],
@@ -16,17 +16,17 @@ const parts = {
 };
 
 /** Builds the app into `dist/web` and the local backend into `dist/service`, if their sources changed. */
-export async function buildWhatChanged() {
-  await Promise.all(Object.entries(parts).map(([name, part]) => buildPart(name, part)));
+export async function buildIfChanged() {
+  await Promise.all(Object.entries(buildTargets).map(([name, part]) => buildTarget(name, part)));
 }
 
 /**
  * @param {string} name
  * @param {Part} part
  */
-async function buildPart(name, { inputs, options }) {
+async function buildTarget(name, { inputs, options }) {
   const target = join('dist', name);
-  const stamp = fingerprint([...everyBuild, ...inputs]);
+  const stamp = fingerprint([...sharedInputs, ...inputs]);
   if (
     existsSync(join(target, '.stamp')) &&
     readFileSync(join(target, '.stamp'), 'utf8') === stamp

@@ -11,7 +11,7 @@ const names = [
   'google-chrome-stable',
   'chrome',
 ];
-const usualPlaces = [
+const usualPaths = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
@@ -22,16 +22,16 @@ export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...onPath, ...usualPlaces].find(isProgram);
+  return [...onPath, ...usualPaths].find(isProgram);
 }
 
 /** Like `findChromium`, but installs Chromium if none is found and the user is root on Debian or Ubuntu. */
-export function provideChromium() {
-  const found = findChromium();
-  if (found || process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return found;
+export function ensureChromium() {
+  const result = findChromium();
+  if (result || process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return result;
   console.log('Installing Chromium …');
-  const apt = (/** @type {string[]} */ ...what) =>
-    spawnSync('apt-get', ['-qq', '-y', ...what], {
+  const apt = (/** @type {string[]} */ ...description) =>
+    spawnSync('apt-get', ['-qq', '-y', ...description], {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });

@@ -28,13 +28,13 @@ export function npm(arguments_, options) {
 }
 
 function isInstalled() {
-  const wanted = packagesIn('package-lock.json');
-  const found = packagesIn('node_modules/.package-lock.json');
-  if (!wanted || !found) return false;
-  return Object.entries(wanted).every(([path, { version, optional }]) => {
+  const requested = packagesIn('package-lock.json');
+  const result = packagesIn('node_modules/.package-lock.json');
+  if (!requested || !result) return false;
+  return Object.entries(requested).every(([path, { version, optional }]) => {
     // Optional packages for other platforms are in the lock file, but are never installed here.
-    if (path === '' || (optional && !found[path])) return true;
-    return found[path]?.version === version;
+    if (path === '' || (optional && !result[path])) return true;
+    return result[path]?.version === version;
   });
 }
 

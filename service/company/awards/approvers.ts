@@ -2,7 +2,7 @@ import type { Company } from '../company';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
 
-interface Involved {
+interface NominationPeople {
   readonly nominatorId: number;
   readonly nomineeIds: readonly number[];
 }
@@ -12,15 +12,15 @@ interface Involved {
  * manager, level 2 for the heads of the departments, level 3 for super admins. The nominator and
  * the nominees are excluded.
  */
-export function approversAt(
+export function findApprovers(
   company: Company,
   level: number,
-  involved: Involved,
+  involved: NominationPeople,
 ): readonly Person[] {
-  const staff = people(company);
-  const admins = staff.all.filter((person) => person.role === 'Super Admin');
-  const manager = staff.managerOf(staff.get(involved.nominatorId));
-  const heads = staff.reportsOf(staff.all[0] as Person);
+  const employees = people(company);
+  const admins = employees.all.filter((person) => person.role === 'Super Admin');
+  const manager = employees.managerOf(employees.get(involved.nominatorId));
+  const heads = employees.reportsOf(employees.all[0] as Person);
   const candidates = [manager ? [manager] : [], heads, admins][level - 1] ?? admins;
   const isFree = ({ id }: Person) =>
     id !== involved.nominatorId && !involved.nomineeIds.includes(id);

@@ -1,5 +1,5 @@
+import { iconPicture } from '../icons';
 import type { Post } from '../posts/post';
-import { signPicture } from '../signs';
 
 export interface Award {
   readonly id: string;
@@ -17,7 +17,7 @@ export const awards: readonly Award[] = [
     id: 'award-spotlight',
     name: 'Spotlight',
     description: 'For one moment that made somebody’s day a great deal better.',
-    icon: signPicture('sparkles', '#2b8fb4'),
+    icon: iconPicture('sparkles', '#2b8fb4'),
     points: 250,
     levels: 1,
   },
@@ -25,7 +25,7 @@ export const awards: readonly Award[] = [
     id: 'award-team-star',
     name: 'Team Star',
     description: 'For those who make everybody around them better at what they do.',
-    icon: signPicture('star', '#e08a1e'),
+    icon: iconPicture('star', '#e08a1e'),
     points: 500,
     levels: 2,
   },
@@ -33,7 +33,7 @@ export const awards: readonly Award[] = [
     id: 'award-fernhill-prize',
     name: 'Fernhill Prize',
     description: 'For work that people will still talk about in five years.',
-    icon: signPicture('trophy', '#7a52c7'),
+    icon: iconPicture('trophy', '#7a52c7'),
     points: 1000,
     levels: 3,
   },

@@ -35,20 +35,20 @@ export interface Nomination {
 
 type Decision = Step['decision'] | 'revoked' | 'failed';
 
-export const levelsPassed = ({ steps }: Nomination) =>
+export const countApprovedLevels = ({ steps }: Nomination) =>
   steps.filter((step) => step.decision === 'approved').length;
 
-export function decisionOn(nomination: Nomination): Decision {
+export function getDecision(nomination: Nomination): Decision {
   if (nomination.steps.at(-1)?.decision === 'declined') return 'declined';
-  if (levelsPassed(nomination) < nomination.award.levels) return 'pending';
+  if (countApprovedLevels(nomination) < nomination.award.levels) return 'pending';
   if (nomination.isUnpaid) return 'failed';
   return nomination.rollback?.isGranted ? 'revoked' : 'approved';
 }
 
-export const openStep = ({ steps, isUnpaid }: Nomination) =>
+export const getOpenStep = ({ steps, isUnpaid }: Nomination) =>
   isUnpaid ? steps.at(-1) : steps.find((step) => step.decision === 'pending');
 
-export const changedAt = ({ steps, createdAt }: Nomination) => {
+export const lastChangeDate = ({ steps, createdAt }: Nomination) => {
   const last = steps.at(-1);
   return last?.decidedAt ?? last?.reachedAt ?? createdAt;
 };

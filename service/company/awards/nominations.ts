@@ -1,22 +1,22 @@
-import { budgets, type Part } from '../budgets/budgets';
-import { area, type Company } from '../company';
-import { NotPossible } from '../not-possible';
-import { away } from '../people/away';
+import { type BudgetShare, budgets } from '../budgets/budgets';
+import { type Company, companyArea } from '../company';
+import { getInactivePeople } from '../people/inactive-people';
 import type { Person } from '../people/person';
-import { ledger } from '../points';
+import { pointsLedger } from '../points';
 import type { Random } from '../random';
-import { announce } from '../recognition';
-import { approversAt } from './approvers';
+import { announceRecognition } from '../recognition';
+import { RuleViolation } from '../rule-violation';
+import { findApprovers } from './approvers';
 import type { Award } from './awards';
-import { firstNominations } from './first-nominations';
 import {
-  changedAt,
-  decisionOn,
-  levelsPassed,
+  countApprovedLevels,
+  getDecision,
+  getOpenStep,
+  lastChangeDate,
   type Nomination,
-  openStep,
   type Step,
 } from './nomination';
+import { createSampleNominations } from './sample-nominations';
 
 class Nominations {
   private readonly nominations: Nomination[];
@@ -25,7 +25,7 @@ class Nominations {
     private readonly company: Company,
     private readonly random: Random,
   ) {
-    this.nominations = [...firstNominations(company)];
+    this.nominations = [...createSampleNominations(company)];
   }
 
   /**
@@ -33,41 +33,44 @@ class Nominations {
    * submitted or decides on. Super admins see all. Those that wait for the person come first.
    */
   visibleTo({ id, role }: Person): readonly Nomination[] {
-    const waits = (nomination: Nomination) => Number(openStep(nomination)?.approverId === id);
+    const waits = (nomination: Nomination) => Number(getOpenStep(nomination)?.approverId === id);
     return this.nominations
       .filter(
         (nomination) =>
           role === 'Super Admin' ||
-          decisionOn(nomination) === 'approved' ||
+          getDecision(nomination) === 'approved' ||
           nomination.nominatorId === id ||
           nomination.steps.some((step) => step.approverId === id),
       )
-      .sort((a, b) => waits(b) - waits(a) || changedAt(b).getTime() - changedAt(a).getTime());
+      .sort(
+        (a, b) => waits(b) - waits(a) || lastChangeDate(b).getTime() - lastChangeDate(a).getTime(),
+      );
   }
 
   find(visitor: Person, id: string): Nomination | undefined {
     return this.visibleTo(visitor).find((nomination) => nomination.id === id);
   }
 
-  by({ id }: Person): readonly Nomination[] {
+  nominatedBy({ id }: Person): readonly Nomination[] {
     return this.nominations.filter(({ nominatorId }) => nominatorId === id);
   }
 
-  waitingFor({ id }: Person): readonly Nomination[] {
-    return this.nominations.filter((nomination) => openStep(nomination)?.approverId === id);
+  awaitingApprovalBy({ id }: Person): readonly Nomination[] {
+    return this.nominations.filter((nomination) => getOpenStep(nomination)?.approverId === id);
   }
 
   nominate(
     nominator: Person,
     award: Award,
     nominees: readonly Person[],
-    about: Pick<Nomination, 'citation' | 'coreValueId'>,
+    nominationFields: Pick<Nomination, 'citation' | 'coreValueId'>,
   ): Nomination {
-    if (nominees.length === 0) throw new NotPossible('Please choose whom you want to nominate.');
-    if (nominees.includes(nominator)) throw new NotPossible('You can’t nominate yourself.');
-    if (about.citation.trim() === '') throw new NotPossible('Please say what the award is for.');
+    if (nominees.length === 0) throw new RuleViolation('Please choose whom you want to nominate.');
+    if (nominees.includes(nominator)) throw new RuleViolation('You can’t nominate yourself.');
+    if (nominationFields.citation.trim() === '')
+      throw new RuleViolation('Please say what the award is for.');
     const nomination: Nomination = {
-      ...about,
+      ...nominationFields,
       id: this.random.hex(24),
       award,
       nominatorId: nominator.id,
@@ -77,7 +80,7 @@ class Nominations {
       steps: [],
     };
     this.nominations.push(nomination);
-    this.goOn(nomination);
+    this.startNextStep(nomination);
     return nomination;
   }
 
@@ -91,66 +94,69 @@ class Nominations {
     message: string,
     { budgetId, nextId }: { readonly budgetId?: number; readonly nextId?: number },
   ): readonly Person[] {
-    const [nomination, step] = this.decidedBy(approver, id);
-    const missing = away(this.company).filter(({ id }) => nomination.nomineeIds.includes(id));
+    const [nomination, step] = this.findOpenStep(approver, id);
+    const missing = getInactivePeople(this.company).filter(({ id }) =>
+      nomination.nomineeIds.includes(id),
+    );
     if (missing.length > 0) return missing;
-    const isLast = levelsPassed(nomination) + 1 >= nomination.award.levels;
+    const isLast = countApprovedLevels(nomination) + 1 >= nomination.award.levels;
     if (isLast) {
-      if (!budgetId) throw new NotPossible('Please select a budget to proceed.');
-      this.pay(nomination, [budgets(this.company).heldBy(approver, budgetId), approver]);
+      if (!budgetId) throw new RuleViolation('Please select a budget to proceed.');
+      this.pay(nomination, [budgets(this.company).requireHolder(approver, budgetId), approver]);
     }
     const next = isLast ? undefined : this.nextApprover(nomination, nextId);
-    decide(step, 'approved', message);
+    setDecision(step, 'approved', message);
     nomination.isUnpaid = false;
-    if (next) this.goOn(nomination, next);
+    if (next) this.startNextStep(nomination, next);
     else this.celebrate(nomination);
     return [];
   }
 
   decline(approver: Person, id: string, message: string): void {
-    const [nomination, step] = this.decidedBy(approver, id);
-    decide(step, 'declined', message);
+    const [nomination, step] = this.findOpenStep(approver, id);
+    setDecision(step, 'declined', message);
     nomination.isUnpaid = false;
   }
 
-  requestRollback(asking: Person, id: string, reason: string, approver?: Person): void {
-    const nomination = this.find(asking, id);
+  requestRollback(requester: Person, id: string, reason: string, approver?: Person): void {
+    const nomination = this.find(requester, id);
     const isInvolved =
-      asking.role === 'Super Admin' ||
-      nomination?.nominatorId === asking.id ||
-      nomination?.steps.some((step) => step.approverId === asking.id);
-    if (!nomination || !isInvolved) throw new NotPossible('Only those involved can ask for that.');
-    if (decisionOn(nomination) !== 'approved') throw new NotPossible('Nothing was given yet.');
-    if (nomination.rollback) throw new NotPossible('Somebody has asked for that already.');
-    if (approver?.role !== 'Super Admin') throw new NotPossible('Please select a super admin.');
+      requester.role === 'Super Admin' ||
+      nomination?.nominatorId === requester.id ||
+      nomination?.steps.some((step) => step.approverId === requester.id);
+    if (!nomination || !isInvolved)
+      throw new RuleViolation('Only those involved can ask for that.');
+    if (getDecision(nomination) !== 'approved') throw new RuleViolation('Nothing was given yet.');
+    if (nomination.rollback) throw new RuleViolation('Somebody has asked for that already.');
+    if (approver?.role !== 'Super Admin') throw new RuleViolation('Please select a super admin.');
     nomination.rollback = { approverId: approver.id, reason };
   }
 
-  private decidedBy({ id: approverId }: Person, id: string): [Nomination, Step] {
-    const nomination = this.nominations.find((each) => each.id === id);
-    const step = nomination && openStep(nomination);
+  private findOpenStep({ id: approverId }: Person, id: string): [Nomination, Step] {
+    const nomination = this.nominations.find((nomination) => nomination.id === id);
+    const step = nomination && getOpenStep(nomination);
     if (step?.approverId === approverId) return [nomination as Nomination, step];
-    throw new NotPossible('This nomination does not wait for your answer.');
+    throw new RuleViolation('This nomination does not wait for your answer.');
   }
 
   private nextApprover(nomination: Nomination, id?: number): Person {
-    const candidates = approversAt(this.company, levelsPassed(nomination) + 2, nomination);
+    const candidates = findApprovers(this.company, countApprovedLevels(nomination) + 2, nomination);
     const next = candidates.find((person) => person.id === id);
-    if (!next) throw new NotPossible('Please select an approver to proceed.');
+    if (!next) throw new RuleViolation('Please select an approver to proceed.');
     return next;
   }
 
-  private goOn(nomination: Nomination, approver?: Person): void {
+  private startNextStep(nomination: Nomination, approver?: Person): void {
     const level = nomination.steps.length + 1;
-    const next = approver ?? approversAt(this.company, level, nomination)[0];
-    if (!next) throw new NotPossible('Nobody is left to decide on this.');
+    const next = approver ?? findApprovers(this.company, level, nomination)[0];
+    if (!next) throw new RuleViolation('Nobody is left to decide on this.');
     const reachedAt = new Date();
     nomination.steps.push({ approverId: next.id, reachedAt, decision: 'pending', message: '' });
   }
 
   private celebrate({ award, nominatorId, nomineeIds, citation, ...about }: Nomination): void {
     const { coreValueId, attachments } = about;
-    announce(this.company, {
+    announceRecognition(this.company, {
       kind: 'awards',
       authorId: nominatorId,
       people: nomineeIds,
@@ -161,23 +167,23 @@ class Nominations {
     });
   }
 
-  private pay({ award, nomineeIds }: Nomination, [budget, approver]: Part): void {
+  private pay({ award, nomineeIds }: Nomination, [budget, approver]: BudgetShare): void {
     if (budget.awardIds.length > 0 && !budget.awardIds.includes(award.id)) {
-      throw new NotPossible(`“${budget.name}” is not meant for this award.`);
+      throw new RuleViolation(`“${budget.name}” is not meant for this award.`);
     }
     budgets(this.company).spend(approver, budget, award.points * nomineeIds.length, award.name);
     const { points: amount, name: reason } = award;
     for (const personId of nomineeIds) {
-      ledger(this.company).add({ pot: 'earned', personId, amount, reason });
+      pointsLedger(this.company).add({ account: 'earned', personId, amount, reason });
     }
   }
 }
 
-function decide(step: Step, decision: Step['decision'], message: string): void {
+function setDecision(step: Step, decision: Step['decision'], message: string): void {
   Object.assign(step, { decision, message, decidedAt: new Date() });
 }
 
-export const nominations = area(
+export const nominations = companyArea(
   'nominations',
   (company, random) => new Nominations(company, random),
 );

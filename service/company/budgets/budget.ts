@@ -1,5 +1,5 @@
-import type { Pot } from '../movement';
 import type { Person } from '../people/person';
+import type { PointsAccount } from '../point-movement';
 
 /**
  * Points to give away. The owner can share a budget with co-owners. Each of them has a separate
@@ -7,7 +7,7 @@ import type { Person } from '../people/person';
  */
 export interface Budget {
   readonly id: number;
-  readonly pot: Pot;
+  readonly account: PointsAccount;
   name: string;
   description: string;
   readonly ownerId: number;
@@ -46,7 +46,7 @@ export const firstSpecialId = 100_001;
 /** Returns the budget from which a person thanks colleagues. It has the same id as the person. */
 export const generalBudgetOf = ({ id }: Person): Budget => ({
   id,
-  pot: 'toGive',
+  account: 'toGive',
   name: 'Everyday thanks',
   description:
     'Yours to thank any colleague with, at any time. It grows on the first of each month.',
@@ -56,7 +56,7 @@ export const generalBudgetOf = ({ id }: Person): Budget => ({
   isAutomated: false,
 });
 
-export const isGeneral = ({ pot }: Budget) => pot === 'toGive';
+export const isGeneral = ({ account }: Budget) => account === 'toGive';
 
 export const isExpired = ({ period }: Pick<Budget, 'period'>) =>
   Boolean(period && new Date() > endOf(period.to));

@@ -1,10 +1,10 @@
-import { area, type Company } from '../company';
-import { NotPossible } from '../not-possible';
+import { type Company, companyArea } from '../company';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
-import { ledger } from '../points';
+import { pointsLedger } from '../points';
+import { RuleViolation } from '../rule-violation';
 import { type Budget, firstSpecialId, generalBudgetOf, isExpired, isGeneral } from './budget';
-import { firstBudgets } from './first-budgets';
+import { createSampleBudgets } from './sample-budgets';
 
 export type BudgetForm = Pick<Budget, 'name' | 'description' | 'awardIds' | 'period'>;
 
@@ -12,7 +12,7 @@ class Budgets {
   private readonly special: Budget[];
 
   constructor(private readonly company: Company) {
-    this.special = [...firstBudgets(company).budgets];
+    this.special = [...createSampleBudgets(company).budgets];
   }
 
   /** Also finds the general budget of a person, by the id of that person. */
@@ -22,33 +22,33 @@ class Budgets {
   }
 
   /** Returns the budgets that a person owns, followed by those that are shared with the person. */
-  of(person: Person): readonly Budget[] {
+  listFor(person: Person): readonly Budget[] {
     const shared = this.special.filter((budget) => budget.coOwnerIds.has(person.id));
     return [...this.special.filter((budget) => budget.ownerId === person.id), ...shared];
   }
 
   /** Returns the budget if the person is its owner or a co-owner. */
-  seenBy(person: Person, id: number): Budget | undefined {
+  findVisible(person: Person, id: number): Budget | undefined {
     const budget = this.find(id);
-    return budget && isHolder(budget, person) ? budget : undefined;
+    return budget && isOwnerOrCoOwner(budget, person) ? budget : undefined;
   }
 
-  heldBy(person: Person, id: number): Budget {
-    const budget = this.seenBy(person, id);
-    if (!budget) throw new NotPossible('This budget is not yours.');
+  requireHolder(person: Person, id: number): Budget {
+    const budget = this.findVisible(person, id);
+    if (!budget) throw new RuleViolation('This budget is not yours.');
     return budget;
   }
 
   balance(budget: Budget, holder: Person): number {
-    return ledger(this.company).balance(holder, budget.pot);
+    return pointsLedger(this.company).balance(holder, budget.account);
   }
 
   create(owner: Person, form: BudgetForm): Budget {
     const id = Math.max(...this.special.map((budget) => budget.id)) + 1;
     const budget: Budget = {
-      ...checked(form),
+      ...validateForm(form),
       id,
-      pot: `budget-${id}`,
+      account: `budget-${id}`,
       ownerId: owner.id,
       coOwnerIds: new Set(),
       isAutomated: false,
@@ -58,16 +58,17 @@ class Budgets {
   }
 
   update(owner: Person, id: number, form: BudgetForm): Budget {
-    const budget = this.ownedBy(owner, id);
-    return Object.assign(budget, checked(form, budget));
+    const budget = this.requireOwner(owner, id);
+    return Object.assign(budget, validateForm(form, budget));
   }
 
   /** Deletes a budget. Its remaining points go to the general budget of its owner. */
   delete(owner: Person, id: number): void {
-    const budget = this.ownedBy(owner, id);
+    const budget = this.requireOwner(owner, id);
     for (const coOwner of this.coOwnersOf(budget)) this.removeCoOwner(owner, budget, coOwner);
-    const left = this.balance(budget, owner);
-    if (left > 0) this.move([budget, owner], [generalBudgetOf(owner), owner], left);
+    const remaining = this.balance(budget, owner);
+    if (remaining > 0)
+      this.moveBetween([budget, owner], [generalBudgetOf(owner), owner], remaining);
     this.special.splice(this.special.indexOf(budget), 1);
   }
 
@@ -76,81 +77,97 @@ class Budgets {
   }
 
   /** Gives points to a colleague, who becomes a co-owner of the budget. */
-  give(giver: Person, budget: Budget, receiver: Person, points: number): void {
-    if (receiver === giver) throw new NotPossible('These points are yours already.');
+  givePoints(giver: Person, budget: Budget, receiver: Person, points: number): void {
+    if (receiver === giver) throw new RuleViolation('These points are yours already.');
     const target = isGeneral(budget) ? generalBudgetOf(receiver) : budget;
-    this.pass([budget, giver], [target, receiver], points);
+    this.transfer([budget, giver], [target, receiver], points);
   }
 
   /** Moves points from the person's general budget to this one. */
-  fill(holder: Person, budget: Budget, points: number): void {
-    this.pass([generalBudgetOf(holder), holder], [budget, holder], points);
+  topUp(holder: Person, budget: Budget, points: number): void {
+    this.transfer([generalBudgetOf(holder), holder], [budget, holder], points);
   }
 
-  pass(from: Part, to: Part, points: number): void {
+  transfer(from: BudgetShare, to: BudgetShare, points: number): void {
     const [budget, receiver] = to;
-    for (const [each] of [from, to]) refuseExpired(each);
-    this.move(from, to, points);
-    if (!isHolder(budget, receiver)) budget.coOwnerIds.add(receiver.id);
+    for (const [each] of [from, to]) rejectExpired(each);
+    this.moveBetween(from, to, points);
+    if (!isOwnerOrCoOwner(budget, receiver)) budget.coOwnerIds.add(receiver.id);
   }
 
-  takeBack(owner: Person, budget: Budget, coOwner: Person, points: number): void {
-    this.move([this.ownedBy(owner, budget.id), coOwner], [budget, owner], points);
+  withdraw(owner: Person, budget: Budget, coOwner: Person, points: number): void {
+    this.moveBetween([this.requireOwner(owner, budget.id), coOwner], [budget, owner], points);
   }
 
   removeCoOwner(owner: Person, budget: Budget, coOwner: Person): void {
-    const left = this.balance(budget, coOwner);
-    if (left > 0) this.takeBack(owner, budget, coOwner, left);
-    this.ownedBy(owner, budget.id).coOwnerIds.delete(coOwner.id);
+    const remaining = this.balance(budget, coOwner);
+    if (remaining > 0) this.withdraw(owner, budget, coOwner, remaining);
+    this.requireOwner(owner, budget.id).coOwnerIds.delete(coOwner.id);
   }
 
   spend(holder: Person, budget: Budget, points: number, reason: string): void {
-    refuseExpired(budget);
-    this.take([budget, holder], points, reason);
+    rejectExpired(budget);
+    this.deduct([budget, holder], points, reason);
   }
 
-  private move([from, giver]: Part, [to, receiver]: Part, points: number): void {
+  private moveBetween(
+    [from, giver]: BudgetShare,
+    [to, receiver]: BudgetShare,
+    points: number,
+  ): void {
     const isSelf = receiver === giver;
-    this.take([from, giver], points, `To ${isSelf ? to.name : receiver.fullName}`);
+    this.deduct([from, giver], points, `To ${isSelf ? to.name : receiver.fullName}`);
     const reason = `From ${isSelf ? from.name : giver.fullName}`;
-    ledger(this.company).add({ pot: to.pot, personId: receiver.id, amount: points, reason });
+    pointsLedger(this.company).add({
+      account: to.account,
+      personId: receiver.id,
+      amount: points,
+      reason,
+    });
   }
 
-  private take([budget, holder]: Part, points: number, reason: string): void {
-    if (!Number.isInteger(points) || points < 1) throw new NotPossible('Please enter an amount.');
+  private deduct([budget, holder]: BudgetShare, points: number, reason: string): void {
+    if (!Number.isInteger(points) || points < 1) throw new RuleViolation('Please enter an amount.');
     const balance = this.balance(budget, holder);
     if (balance < points) {
-      throw new NotPossible(`“${budget.name}” holds only ${balance.toLocaleString('en')} points.`);
+      throw new RuleViolation(
+        `“${budget.name}” holds only ${balance.toLocaleString('en')} points.`,
+      );
     }
-    ledger(this.company).add({ pot: budget.pot, personId: holder.id, amount: -points, reason });
+    pointsLedger(this.company).add({
+      account: budget.account,
+      personId: holder.id,
+      amount: -points,
+      reason,
+    });
   }
 
-  private ownedBy(owner: Person, id: number): Budget {
-    const budget = this.special.find((each) => each.id === id);
+  private requireOwner(owner: Person, id: number): Budget {
+    const budget = this.special.find((budget) => budget.id === id);
     if (budget?.ownerId === owner.id) return budget;
-    throw new NotPossible('Only the owner of a budget can do that.');
+    throw new RuleViolation('Only the owner of a budget can do that.');
   }
 }
 
 /** The share of an owner or co-owner, with a separate balance. */
-export type Part = readonly [budget: Budget, holder: Person];
+export type BudgetShare = readonly [budget: Budget, holder: Person];
 
-const isHolder = ({ ownerId, coOwnerIds }: Budget, { id }: Person) =>
+const isOwnerOrCoOwner = ({ ownerId, coOwnerIds }: Budget, { id }: Person) =>
   ownerId === id || coOwnerIds.has(id);
 
-function refuseExpired(budget: Budget): void {
-  if (isExpired(budget)) throw new NotPossible(`“${budget.name}” has expired.`);
+function rejectExpired(budget: Budget): void {
+  if (isExpired(budget)) throw new RuleViolation(`“${budget.name}” has expired.`);
 }
 
-function checked(form: BudgetForm, before?: Budget): BudgetForm {
-  if (form.name.trim() === '') throw new NotPossible('A budget needs a name.');
+function validateForm(form: BudgetForm, existingBudget?: Budget): BudgetForm {
+  if (form.name.trim() === '') throw new RuleViolation('A budget needs a name.');
   const { period } = form;
   if (period && period.to < period.from)
-    throw new NotPossible('A budget can’t end before it starts.');
+    throw new RuleViolation('A budget can’t end before it starts.');
   // An expired budget can still be renamed.
-  if (period?.to !== before?.period?.to && isExpired(form))
-    throw new NotPossible('A budget can’t end in the past.');
+  if (period?.to !== existingBudget?.period?.to && isExpired(form))
+    throw new RuleViolation('A budget can’t end in the past.');
   return form;
 }
 
-export const budgets = area('budgets', (company) => new Budgets(company));
+export const budgets = companyArea('budgets', (company) => new Budgets(company));

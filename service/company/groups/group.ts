@@ -24,7 +24,7 @@ export interface Group {
   readonly members: Set<number>;
   readonly joinRequests: Set<number>;
   /** The last time that each person opened the group, by person id. */
-  readonly visits: Map<number, Date>;
+  readonly lastVisits: Map<number, Date>;
 }
 
 export const fullRights = {

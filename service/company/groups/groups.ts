@@ -1,10 +1,10 @@
-import { area } from '../company';
-import { NotPossible } from '../not-possible';
+import { companyArea } from '../company';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
-import { found } from './founding';
+import { RuleViolation } from '../rule-violation';
+import { createGroup } from './create-group';
 import type { Group } from './group';
-import { groupPlans } from './table';
+import { groupPlans } from './group-plans';
 
 class Groups {
   constructor(private readonly groups: Group[]) {}
@@ -13,22 +13,22 @@ class Groups {
     return this.groups;
   }
 
-  get everyone(): Group {
+  get companyGroup(): Group {
     return this.groups[0] as Group;
   }
 
   /** Returns the default group if the id is empty. */
   find(id: string): Group | undefined {
-    return id ? this.groups.find((group) => group.id === id) : this.everyone;
+    return id ? this.groups.find((group) => group.id === id) : this.companyGroup;
   }
 
   get(id: string): Group {
     const group = this.find(id);
-    if (!group) throw new NotPossible('This group is not there any more.');
+    if (!group) throw new RuleViolation('This group is not there any more.');
     return group;
   }
 
-  of(person: Person): readonly Group[] {
+  listFor(person: Person): readonly Group[] {
     return this.groups.filter((group) => group.members.has(person.id));
   }
 
@@ -37,7 +37,8 @@ class Groups {
   }
 }
 
-export const groups = area(
+export const groups = companyArea(
   'groups',
-  (company, random) => new Groups(groupPlans.map((plan) => found(plan, people(company), random))),
+  (company, random) =>
+    new Groups(groupPlans.map((plan) => createGroup(plan, people(company), random))),
 );

@@ -1,15 +1,15 @@
-import { dayText } from '#/core/format/dates';
-import { changedAt, decisionOn, openStep } from '../awards/nomination';
+import { isoDay } from '#/core/format/dates';
+import { getDecision, getOpenStep, lastChangeDate } from '../awards/nomination';
 import { nominations } from '../awards/nominations';
 import { budgetRequests } from '../budgets/requests';
 import type { Company } from '../company';
 import { groups } from '../groups/groups';
-import { occasions } from '../people/occasions';
+import { findByPosition } from '../people/find-by-position';
+import { listOccasions } from '../people/occasions';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
-import { holderOf } from '../people/positions';
 import { plainText } from '../plain-text';
-import { readablePosts } from '../posts/posting';
+import { listReadablePosts } from '../posts/posting';
 import { surveys } from '../surveys/surveys';
 import type { Notice } from './notice';
 
@@ -17,26 +17,26 @@ import type { Notice } from './notice';
  * Returns the notifications of a person. They are derived from the current state of the company at
  * each call, so they are never stored.
  */
-export const noticesFor = (company: Company, person: Person): Notice[] =>
+export const createNotices = (company: Company, person: Person): Notice[] =>
   [
-    ...fromPosts(company, person),
-    ...fromAwards(company, person),
-    ...fromBudgets(company, person),
-    ...fromSurveys(company, person),
-    ...birthdays(company, person),
-    ...welcome(company, person),
+    ...postNotices(company, person),
+    ...awardNotices(company, person),
+    ...budgetNotices(company, person),
+    ...surveyNotices(company, person),
+    ...birthdayNotices(company, person),
+    ...welcomeNotice(company, person),
   ].sort((a, b) => b.at.getTime() - a.at.getTime());
 
-function fromPosts(company: Company, person: Person): Notice[] {
+function postNotices(company: Company, person: Person): Notice[] {
   const { id: personId } = person;
-  const staff = people(company);
-  return readablePosts(company, person).flatMap((post): Notice[] => {
-    const { id, groupId, authorId, kind, writtenAt: at } = post;
+  const employees = people(company);
+  return listReadablePosts(company, person).flatMap((post): Notice[] => {
+    const { id, groupId, authorId, kind, writtenAt: date } = post;
     const link = `home/${groupId}/post/${id}`;
-    const author = staff.find(authorId);
+    const author = employees.find(authorId);
     const isNamed = author && authorId !== personId && post.people.includes(personId);
     const isAward = kind === 'awards';
-    const deed = isAward
+    const action = isAward
       ? 'nominated you, and you won'
       : kind === 'post'
         ? 'mentioned you'
@@ -45,9 +45,9 @@ function fromPosts(company: Company, person: Person): Notice[] {
       ? [
           {
             id,
-            at,
+            at: date,
             category: isAward ? 'awards' : 'recognition',
-            title: `${author.fullName} ${deed}`,
+            title: `${author.fullName} ${action}`,
             body: plainText(post.message),
             link,
             senderId: authorId,
@@ -61,7 +61,7 @@ function fromPosts(company: Company, person: Person): Notice[] {
         id: comment.id,
         at: comment.writtenAt,
         category: 'comments',
-        title: `${staff.get(comment.authorId).fullName} commented on your post`,
+        title: `${employees.get(comment.authorId).fullName} commented on your post`,
         body: plainText(comment.message),
         link: `${link}/comment/${comment.id}`,
         senderId: comment.authorId,
@@ -69,31 +69,32 @@ function fromPosts(company: Company, person: Person): Notice[] {
   });
 }
 
-function fromAwards(company: Company, person: Person): Notice[] {
-  const staff = people(company);
-  const namesOf = (ids: readonly number[]) => ids.map((id) => staff.get(id).fullName).join(', ');
+function awardNotices(company: Company, person: Person): Notice[] {
+  const employees = people(company);
+  const namesOf = (ids: readonly number[]) =>
+    ids.map((id) => employees.get(id).fullName).join(', ');
   const about = ({ id }: { id: string }) =>
     ({ category: 'awards', link: `home/appreciatelist/${id}` }) as const;
 
   const waiting = nominations(company)
-    .waitingFor(person)
+    .awaitingApprovalBy(person)
     .map((nomination) => ({
       ...about(nomination),
       id: `${nomination.id}-${nomination.steps.length}`,
-      at: openStep(nomination)?.reachedAt ?? nomination.createdAt,
+      at: getOpenStep(nomination)?.reachedAt ?? nomination.createdAt,
       title: `${nomination.award.name}: a nomination waits for you`,
       body: `For ${namesOf(nomination.nomineeIds)}: ${nomination.citation}`,
       senderId: nomination.nominatorId,
       isTask: true,
     }));
   const decided = nominations(company)
-    .by(person)
-    .filter((nomination) => !openStep(nomination))
+    .nominatedBy(person)
+    .filter((nomination) => !getOpenStep(nomination))
     .map((nomination) => ({
       ...about(nomination),
-      id: `${nomination.id}-${decisionOn(nomination)}`,
-      at: changedAt(nomination),
-      title: `Your nomination was ${decisionOn(nomination)}`,
+      id: `${nomination.id}-${getDecision(nomination)}`,
+      at: lastChangeDate(nomination),
+      title: `Your nomination was ${getDecision(nomination)}`,
       body:
         nomination.steps.at(-1)?.message ||
         `${nomination.award.name}, for ${namesOf(nomination.nomineeIds)}`,
@@ -102,10 +103,10 @@ function fromAwards(company: Company, person: Person): Notice[] {
   return [...waiting, ...decided];
 }
 
-function fromBudgets(company: Company, person: Person): Notice[] {
+function budgetNotices(company: Company, person: Person): Notice[] {
   const nameOf = (id: number) => people(company).get(id).fullName;
   const waiting = budgetRequests(company)
-    .openTo(person)
+    .openRequestsTo(person)
     .map(
       ({ id, at, reason, requesterId: senderId }): Notice => ({
         id: `budget-request-${id}`,
@@ -118,45 +119,45 @@ function fromBudgets(company: Company, person: Person): Notice[] {
         isTask: true,
       }),
     );
-  const answered = budgetRequests(company)
-    .answeredFor(person)
+  const requestNotices = budgetRequests(company)
+    .answeredRequestsOf(person)
     .map(({ id, answer: { points, message, at }, ...request }): Notice => {
-      const deed = points > 0 ? `sent you ${points} points` : 'declined your request for points';
+      const action = points > 0 ? `sent you ${points} points` : 'declined your request for points';
       return {
         id: `budget-answer-${id}`,
         at,
         category: 'budgets',
-        title: `${nameOf(request.askedId)} ${deed}`,
+        title: `${nameOf(request.askedId)} ${action}`,
         body: message || request.reason,
         link: `home/budget/${request.budgetId}`,
         senderId: request.askedId,
       };
     });
-  return [...waiting, ...answered];
+  return [...waiting, ...requestNotices];
 }
 
-const fromSurveys = (company: Company, person: Person) =>
+const surveyNotices = (company: Company, person: Person) =>
   surveys(company)
     .openTo(person)
     .map(
-      ({ id, name, description, sentAt: at }): Notice => ({
+      ({ id, name, description, sentAt: date }): Notice => ({
         id,
-        at,
+        at: date,
         category: 'surveys',
         title: `A survey for you: ${name}`,
         body: description,
         link: `home/take-survey/${id}`,
-        senderId: hostOf(company),
+        senderId: companySenderId(company),
       }),
     );
 
 /** Creates notifications for at most two birthdays, in the morning. */
-const birthdays = (company: Company, { id: personId }: Person) =>
-  occasions(company, 'born', 1)
+const birthdayNotices = (company: Company, { id: personId }: Person) =>
+  listOccasions(company, 'born', 1)
     .filter(({ person: { id } }) => id !== personId)
     .slice(0, 2)
     .map(({ person: { id, fullName }, date: at }): Notice => {
-      const day = dayText(at);
+      const day = isoDay(at);
       return {
         id: `birthday-of-${id}-${day}`,
         at,
@@ -168,20 +169,21 @@ const birthdays = (company: Company, { id: personId }: Person) =>
       };
     });
 
-function welcome(company: Company, { id, firstName, joined: at }: Person): Notice[] {
-  if (Date.now() - at.getTime() > 30 * 86_400_000) return [];
+function welcomeNotice(company: Company, { id, firstName, joined: date }: Person): Notice[] {
+  if (Date.now() - date.getTime() > 30 * 86_400_000) return [];
   return [
     {
       id: `welcome-${id}`,
-      at,
+      at: date,
       category: 'company',
       title: `Welcome to ${company.name}, ${firstName}!`,
       body: 'Say hello to everybody. A picture of your desk, your dog or your bike will do.',
-      link: `home/${groups(company).everyone.id}`,
-      senderId: hostOf(company),
+      link: `home/${groups(company).companyGroup.id}`,
+      senderId: companySenderId(company),
     },
   ];
 }
 
 /** Returns the sender of all notifications from the company: the head of the People and Culture department. */
-export const hostOf = (company: Company) => holderOf(company, 'Chief People Officer').id;
+export const companySenderId = (company: Company) =>
+  findByPosition(company, 'Chief People Officer').id;

@@ -1,53 +1,53 @@
 import type { Company } from '../company';
-import { monthStarts } from '../months';
-import { occasions } from '../people/occasions';
+import { monthStarts } from '../month-starts';
+import { listOccasions } from '../people/occasions';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
-import { ledger } from '../points';
+import { pointsLedger } from '../points';
 import { posts } from '../posts/posts';
 import type { Recommendation } from './notice';
-import { hostOf } from './notices';
+import { companySenderId } from './notices';
 
-const hour = 3_600_000;
-const day = 24 * hour;
-const recognise = 'home/appreciate-feed';
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
+const RECOGNIZE_PATH = 'home/appreciate-feed';
 
 /**
  * Returns suggestions for what a person could do next. All of them have different times, because
  * the app loads the next page from the time of the last item.
  */
-export const recommendationsFor = (company: Company, person: Person): Recommendation[] =>
+export const createRecommendations = (company: Company, person: Person): Recommendation[] =>
   [
-    ...forgotten(company, person),
-    ...celebrating(company, person),
-    ...unspent(company, person),
-    ...monthsPast(company, person),
+    ...unthankedTeamMembers(company, person),
+    ...upcomingBirthdays(company, person),
+    ...unspentPoints(company, person),
+    ...monthlyReviews(company, person),
   ]
     .filter(({ at }) => at <= new Date())
     .sort((a, b) => b.at.getTime() - a.at.getTime())
-    .map((advice) => ({ ...advice, link: withId(advice) }));
+    .map((advice) => ({ ...advice, link: addIdToLink(advice) }));
 
 /** Adds the id to the link, so that the backend can see which recommendation was opened. */
-const withId = ({ id, link }: Recommendation) =>
+const addIdToLink = ({ id, link }: Recommendation) =>
   `${link}${link.includes('?') ? '&' : '?'}advice=${encodeURIComponent(id)}`;
 
 /** Recommends thanking team members who haven't been thanked for two weeks. */
-function forgotten(company: Company, lead: Person): Recommendation[] {
+function unthankedTeamMembers(company: Company, lead: Person): Recommendation[] {
   const thanks = posts(company).all.filter((post) => post.kind === 'appreciate');
   return people(company)
     .reportsOf(lead)
     .map(({ id, firstName, joined }) => {
       const last = thanks.find((post) => post.people.includes(id))?.writtenAt ?? joined;
-      const at = new Date(
-        Math.max(last.getTime() + 14 * day, company.founded.getTime() - 25 * day) + id,
+      const date = new Date(
+        Math.max(last.getTime() + 14 * DAY_MS, company.founded.getTime() - 25 * DAY_MS) + id,
       );
       return {
         id: `thank-${id}`,
-        at,
+        at: date,
         category: 'recognition',
         title: `When did somebody last thank ${firstName}?`,
         body: `It has been more than two weeks. You will know best what ${firstName} has done since.`,
-        link: recognise,
+        link: RECOGNIZE_PATH,
         action: `Recognise ${firstName}`,
         senderId: id,
       };
@@ -55,14 +55,18 @@ function forgotten(company: Company, lead: Person): Recommendation[] {
 }
 
 /** Recommends congratulating close colleagues on their birthdays in the next week. */
-function celebrating(company: Company, person: Person): Recommendation[] {
-  const staff = people(company);
-  const close = [...staff.reportsOf(person), ...staff.peersOf(person), staff.managerOf(person)];
-  return occasions(company, 'born', 8)
+function upcomingBirthdays(company: Company, person: Person): Recommendation[] {
+  const employees = people(company);
+  const close = [
+    ...employees.reportsOf(person),
+    ...employees.peersOf(person),
+    employees.managerOf(person),
+  ];
+  return listOccasions(company, 'born', 8)
     .filter((occasion) => close.includes(occasion.person))
     .map(({ person: { id, firstName }, date }) => ({
       id: `birthday-${id}`,
-      at: new Date(date.getTime() - 8 * day - id),
+      at: new Date(date.getTime() - 8 * DAY_MS - id),
       category: 'company',
       title: `${firstName} has a birthday soon`,
       body: 'A few words from you will mean more than another cake.',
@@ -72,27 +76,27 @@ function celebrating(company: Company, person: Person): Recommendation[] {
     }));
 }
 
-function unspent(company: Company, person: Person): Recommendation[] {
-  const points = ledger(company).balance(person, 'toGive');
+function unspentPoints(company: Company, person: Person): Recommendation[] {
+  const points = pointsLedger(company).balance(person, 'toGive');
   const { founded } = company;
-  const at = new Date(founded.getFullYear(), founded.getMonth(), 1);
+  const date = new Date(founded.getFullYear(), founded.getMonth(), 1);
   if (points < 100) return [];
   return [
     {
-      id: `give-${at.toISOString()}`,
-      at,
+      id: `give-${date.toISOString()}`,
+      at: date,
       category: 'recognition',
       title: `You have ${points.toLocaleString('en')} points to give`,
       body: 'Who has made your work easier this month?',
-      link: recognise,
+      link: RECOGNIZE_PATH,
       action: 'Recognise',
-      senderId: hostOf(company),
+      senderId: companySenderId(company),
     },
   ];
 }
 
 /** Recommends the summary of each of the last months. */
-const monthsPast = (company: Company, { joined }: Person): Recommendation[] =>
+const monthlyReviews = (company: Company, { joined }: Person): Recommendation[] =>
   monthStarts(company, 3)
     .filter((month) => joined < month)
     .map((month) => {
@@ -102,12 +106,12 @@ const monthsPast = (company: Company, { joined }: Person): Recommendation[] =>
       );
       return {
         id: `month-${from.getFullYear()}-${from.getMonth() + 1}`,
-        at: new Date(month.getTime() + 9 * hour),
+        at: new Date(month.getTime() + 9 * HOUR_MS),
         category: 'company',
         title: `${from.toLocaleString('en', { month: 'long' })} in numbers`,
         body: `We have thanked each other ${thanks.length} times. See who led the way.`,
         link: 'home/leaderboard',
         action: 'Open the leaderboard',
-        senderId: hostOf(company),
+        senderId: companySenderId(company),
       };
     });

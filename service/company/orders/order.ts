@@ -1,4 +1,4 @@
-import type { Movement } from '../movement';
+import type { PointMovement } from '../point-movement';
 import type { Random } from '../random';
 import type { Voucher } from './vouchers';
 
@@ -19,27 +19,34 @@ export interface Order {
   readonly cards: readonly GiftCard[];
 }
 
-export const priceOf = ({ voucher, quantity, isCancelled }: Order) =>
+export const getOrderPrice = ({ voucher, quantity, isCancelled }: Order) =>
   isCancelled ? 0 : voucher.points * quantity;
 
 /** Parcels arrive after three days, gift cards immediately. */
-export function stateOf({ isCancelled, voucher, placedAt }: Order): 'sent' | 'done' | 'cancelled' {
+export function getOrderState({
+  isCancelled,
+  voucher,
+  placedAt,
+}: Order): 'sent' | 'done' | 'cancelled' {
   if (isCancelled) return 'cancelled';
   const isSent = voucher.form === 'parcel' && Date.now() - placedAt.getTime() < 3 * 86_400_000;
   return isSent ? 'sent' : 'done';
 }
 
-export const paymentOf = (order: Order): Movement => ({
-  pot: 'earned',
+export const getPayment = (order: Order): PointMovement => ({
+  account: 'earned',
   personId: order.personId,
-  amount: -priceOf(order),
+  amount: -getOrderPrice(order),
   reason: `Order ${order.id}: ${order.voucher.name}`,
   at: order.placedAt,
 });
 
-type Placed = Pick<Order, 'voucher' | 'quantity' | 'placedAt'>;
+type OrderInput = Pick<Order, 'voucher' | 'quantity' | 'placedAt'>;
 
-export function issueCards({ voucher, quantity, placedAt }: Placed, random: Random): GiftCard[] {
+export function createGiftCards(
+  { voucher, quantity, placedAt }: OrderInput,
+  random: Random,
+): GiftCard[] {
   const validUntil = new Date(placedAt);
   validUntil.setFullYear(validUntil.getFullYear() + 1);
   return Array.from({ length: voucher.form === 'parcel' ? 0 : quantity }, () => {

@@ -1,10 +1,10 @@
-import { area, type Company } from '../company';
-import { NotPossible } from '../not-possible';
+import { type Company, companyArea } from '../company';
 import type { Person } from '../people/person';
-import { ledger } from '../points';
+import { pointsLedger } from '../points';
 import type { Random } from '../random';
-import { issueCards, type Order, paymentOf } from './order';
-import { pastOrders } from './past-orders';
+import { RuleViolation } from '../rule-violation';
+import { createGiftCards, getPayment, type Order } from './order';
+import { createSampleOrders } from './sample-orders';
 import type { Voucher } from './vouchers';
 
 class Orders {
@@ -14,11 +14,11 @@ class Orders {
     private readonly company: Company,
     private readonly random: Random,
   ) {
-    this.orders = [...pastOrders(company)];
+    this.orders = [...createSampleOrders(company)];
   }
 
   /** Returns the orders of a person, newest first. */
-  of(person: Person): readonly Order[] {
+  listFor(person: Person): readonly Order[] {
     return this.orders
       .filter(({ personId }) => personId === person.id)
       .sort((a, b) => b.placedAt.getTime() - a.placedAt.getTime());
@@ -29,14 +29,14 @@ class Orders {
     return this.orders.find((order) => order.id === id && order.personId === person.id);
   }
 
-  withCard(code: string): Order | undefined {
+  findByCard(code: string): Order | undefined {
     return this.orders.find(({ cards }) => cards.some((card) => card.code === code));
   }
 
-  place(person: Person, voucher: Voucher): Order {
-    const points = ledger(this.company);
+  placeOrder(person: Person, voucher: Voucher): Order {
+    const points = pointsLedger(this.company);
     if (points.balance(person, 'earned') < voucher.points) {
-      throw new NotPossible(`You need ${voucher.points.toLocaleString('en')} points for that.`);
+      throw new RuleViolation(`You need ${voucher.points.toLocaleString('en')} points for that.`);
     }
     const placed = { voucher, quantity: 1, placedAt: new Date() };
     const order: Order = {
@@ -44,12 +44,12 @@ class Orders {
       id: `FH-${104_000 + this.orders.length}`,
       personId: person.id,
       isCancelled: false,
-      cards: issueCards(placed, this.random),
+      cards: createGiftCards(placed, this.random),
     };
     this.orders.push(order);
-    points.add(paymentOf(order));
+    points.add(getPayment(order));
     return order;
   }
 }
 
-export const orders = area('orders', (company, random) => new Orders(company, random));
+export const orders = companyArea('orders', (company, random) => new Orders(company, random));

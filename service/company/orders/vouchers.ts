@@ -1,28 +1,28 @@
-import { type Sign, wideSignPicture } from '../signs';
+import { type IconName, wideIconPicture } from '../icons';
 
 export interface Voucher {
   readonly id: number;
   readonly name: string;
   readonly points: number;
   /** The price of the voucher in pounds, if that differs from the value of its points. */
-  readonly worth?: number;
-  readonly sign: Sign;
+  readonly valueInPounds?: number;
+  readonly icon: IconName;
   readonly colour: string;
   /** A card has a code and a PIN. A page has a URL that shows the voucher. A parcel has neither. */
   readonly form: 'card' | 'page' | 'parcel';
   /** Whether the shop's website can't be shown in a frame. This is the case for most shops. */
-  readonly keepsToItself?: boolean;
+  readonly forbidsFrames?: boolean;
 }
 
 export const vouchers: readonly Voucher[] = [
-  { id: 1, name: 'Corner Bookshop', points: 500, sign: 'library', colour: '#5b6ee1', form: 'card' },
-  { id: 2, name: 'Cinema for two', points: 900, sign: 'film', colour: '#c2466b', form: 'card' },
+  { id: 1, name: 'Corner Bookshop', points: 500, icon: 'library', colour: '#5b6ee1', form: 'card' },
+  { id: 2, name: 'Cinema for two', points: 900, icon: 'film', colour: '#c2466b', form: 'card' },
   {
     id: 3,
     name: 'Garden Centre',
     points: 750,
-    worth: 10,
-    sign: 'flower',
+    valueInPounds: 10,
+    icon: 'flower',
     colour: '#3f9b6b',
     form: 'card',
   },
@@ -30,7 +30,7 @@ export const vouchers: readonly Voucher[] = [
     id: 4,
     name: 'Dîner pour deux chez Olivetta, vins et café compris',
     points: 2000,
-    sign: 'restaurant',
+    icon: 'restaurant',
     colour: '#d17a2c',
     form: 'card',
   },
@@ -38,7 +38,7 @@ export const vouchers: readonly Voucher[] = [
     id: 5,
     name: '海辺の週末',
     points: 12000,
-    sign: 'boat',
+    icon: 'boat',
     colour: '#2f94b8',
     form: 'card',
   },
@@ -46,8 +46,8 @@ export const vouchers: readonly Voucher[] = [
     id: 6,
     name: 'Running shoes',
     points: 4500,
-    worth: 40,
-    sign: 'footsteps',
+    valueInPounds: 40,
+    icon: 'footsteps',
     colour: '#7a52c7',
     form: 'parcel',
   },
@@ -55,7 +55,7 @@ export const vouchers: readonly Voucher[] = [
     id: 7,
     name: 'A tree planted in the Caledonian Forest, with a map to find it again',
     points: 100,
-    sign: 'leaf',
+    icon: 'leaf',
     colour: '#4c8c3a',
     form: 'parcel',
   },
@@ -63,25 +63,25 @@ export const vouchers: readonly Voucher[] = [
     id: 8,
     name: 'Museum year pass',
     points: 1800,
-    sign: 'colorPalette',
+    icon: 'colorPalette',
     colour: '#9a6a3c',
     form: 'page',
-    keepsToItself: true,
+    forbidsFrames: true,
   },
 ];
 
 /** A gift from the company to all who have worked there for three years. */
-export const present: Voucher = {
+export const anniversaryVoucher: Voucher = {
   id: 9,
   name: 'Museum of the North: a year for you and a friend',
   points: 0,
-  worth: 18,
-  sign: 'colorPalette',
+  valueInPounds: 18,
+  icon: 'colorPalette',
   colour: '#9a6a3c',
   form: 'page',
 };
 
-export const pictureOf = ({ sign, colour }: Voucher) => wideSignPicture(sign, colour);
+export const getVoucherPicture = ({ icon, colour }: Voucher) => wideIconPicture(icon, colour);
 
 /** Converts points to their value in the store. */
-export const inPounds = (points: number) => points / 100;
+export const pointsToPounds = (points: number) => points / 100;

@@ -1,7 +1,7 @@
 import { HobbiesOption, LanguagesInfo, SkillsOption } from '#/models/profile/options';
 
 /** Names that can't be derived from their keys. */
-const ownNames: Readonly<Record<string, string>> = {
+const labelExceptions: Readonly<Record<string, string>> = {
   'movies&music': 'Movies & music',
   djing: 'DJing',
   'c_c++': 'C/C++',
@@ -18,15 +18,15 @@ const ownNames: Readonly<Record<string, string>> = {
 };
 
 /** Returns English names for the fields of a record, derived from their keys. */
-function labelsOf({ fields }: { fields: Readonly<Record<string, { key?: string }>> }) {
+function englishLabels({ fields }: { fields: Readonly<Record<string, { key?: string }>> }) {
   const labels = Object.entries(fields).map(([name, { key = name }]) => {
-    const words = key.replace(/[_-]/g, ' ').toLowerCase();
-    return [name, ownNames[key] ?? words.charAt(0).toUpperCase() + words.slice(1)] as const;
+    const text = key.replace(/[_-]/g, ' ').toLowerCase();
+    return [name, labelExceptions[key] ?? text.charAt(0).toUpperCase() + text.slice(1)] as const;
   });
   return Object.fromEntries(labels);
 }
 
-const capitals = (labels: Readonly<Record<string, string>>) =>
+const capitalizeLabels = (labels: Readonly<Record<string, string>>) =>
   Object.fromEntries(
     Object.entries(labels).map(([name, label]) => [
       name,
@@ -35,6 +35,6 @@ const capitals = (labels: Readonly<Record<string, string>>) =>
   );
 
 /** Options that people can select for their profiles. */
-export const interests = labelsOf(HobbiesOption);
-export const skills = labelsOf(SkillsOption);
-export const languages = capitals(labelsOf(LanguagesInfo));
+export const interests = englishLabels(HobbiesOption);
+export const skills = englishLabels(SkillsOption);
+export const languages = capitalizeLabels(englishLabels(LanguagesInfo));

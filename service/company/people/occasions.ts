@@ -1,7 +1,7 @@
 import type { Company } from '../company';
-import { type Day, isKnown } from './days';
 import { people } from './people';
 import type { Person } from './person';
+import { isDayVisible, type PersonalDay } from './visible-days';
 
 /** The next birthday or work anniversary of a person. */
 interface Occasion {
@@ -12,15 +12,15 @@ interface Occasion {
 }
 
 /** Returns the birthdays or work anniversaries of the next days, including today, in order. */
-export function occasions(company: Company, of: Day, days: number): Occasion[] {
+export function listOccasions(company: Company, dayKind: PersonalDay, days: number): Occasion[] {
   const today = new Date();
   today.setHours(0, 0, 0, 0);
   const end = new Date(today);
   end.setDate(end.getDate() + days);
   return people(company)
-    .all.filter((person) => isKnown(company, person, of))
+    .all.filter((person) => isDayVisible(company, person, dayKind))
     .map((person) => {
-      const first = person[of];
+      const first = person[dayKind];
       const date = new Date(today.getFullYear(), first.getMonth(), first.getDate());
       if (date < today) date.setFullYear(date.getFullYear() + 1);
       return { person, date, years: date.getFullYear() - first.getFullYear() };
@@ -30,9 +30,9 @@ export function occasions(company: Company, of: Day, days: number): Occasion[] {
 }
 
 /** Returns people who joined in the last 30 days, newest first. */
-export function newJoiners(company: Company): readonly Person[] {
+export function listNewJoiners(company: Company): readonly Person[] {
   const monthAgo = new Date(Date.now() - 30 * 86_400_000);
   return people(company)
-    .all.filter((person) => person.joined > monthAgo && isKnown(company, person, 'joined'))
+    .all.filter((person) => person.joined > monthAgo && isDayVisible(company, person, 'joined'))
     .sort((a, b) => b.joined.getTime() - a.joined.getTime());
 }

@@ -1,4 +1,4 @@
-import { area } from '../company';
+import { companyArea } from '../company';
 import { hirePeople } from './hiring';
 import type { Person } from './person';
 
@@ -26,8 +26,8 @@ export class People {
   }
 
   withEmail(email: string): Person | undefined {
-    const wanted = email.toLowerCase();
-    return this.all.find((person) => person.email === wanted);
+    const requested = email.toLowerCase();
+    return this.all.find((person) => person.email === requested);
   }
 
   managerOf(person: Person): Person | undefined {
@@ -52,25 +52,32 @@ export class People {
 
   /** Finds people by name, email address or position. */
   search(text: string): readonly Person[] {
-    const wanted = fold(text.trim());
+    const requested = normalizeForSearch(text.trim());
     return this.all.filter((person) =>
-      fold(`${person.fullName} ${person.email} ${person.designation}`).includes(wanted),
+      normalizeForSearch(`${person.fullName} ${person.email} ${person.designation}`).includes(
+        requested,
+      ),
     );
   }
 }
 
-export const byName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
+export const compareByName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
 
 /** Puts people first if one of their names begins with the text. */
-export function byMatch(text: string): typeof byName {
-  const wanted = fold(text.trim());
-  const rank = ({ fullName }: Person) => (` ${fold(fullName)}`.includes(` ${wanted}`) ? 0 : 1);
-  return (a, b) => rank(a) - rank(b) || byName(a, b);
+export function compareByMatch(text: string): typeof compareByName {
+  const requested = normalizeForSearch(text.trim());
+  const rank = ({ fullName }: Person) =>
+    ` ${normalizeForSearch(fullName)}`.includes(` ${requested}`) ? 0 : 1;
+  return (a, b) => rank(a) - rank(b) || compareByName(a, b);
 }
 
 const collator = new Intl.Collator('en');
 
 /** Removes capitals and accents, which people omit when they search. */
-const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const normalizeForSearch = (text: string) =>
+  text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-export const people = area('people', (company, random) => new People(hirePeople(company, random)));
+export const people = companyArea(
+  'people',
+  (company, random) => new People(hirePeople(company, random)),
+);

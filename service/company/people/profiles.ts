@@ -1,4 +1,4 @@
-import { area } from '../company';
+import { companyArea } from '../company';
 import type { Random } from '../random';
 import { interests, languages, skills } from './catalogues';
 import { people } from './people';
@@ -13,10 +13,10 @@ export interface Profile {
   links: Readonly<Record<'facebook' | 'linkedIn' | 'instagram' | 'twitter' | 'website', string>>;
   readonly phone: string;
   /** Whether colleagues can see these fields. */
-  shown: Readonly<Record<'birthday' | 'phone' | 'firstDay', boolean>>;
+  visibleFields: Readonly<Record<'birthday' | 'phone' | 'firstDay', boolean>>;
 }
 
-const bios: readonly string[] = [
+const sampleBios: readonly string[] = [
   'I like clear questions, strong tea and meetings that end early.',
   'Came for six months, stayed for the people.',
   'Ask me about sourdough, spreadsheets or both.',
@@ -26,7 +26,7 @@ const bios: readonly string[] = [
   '',
 ];
 
-const spoken: Readonly<Record<string, string>> = {
+const languageNames: Readonly<Record<string, string>> = {
   es: 'Spanish',
   pt: 'Portuguese',
   de: 'German',
@@ -39,31 +39,35 @@ const spoken: Readonly<Record<string, string>> = {
   th: 'Thai',
 };
 
-function describe({ id, language }: Person, random: Random): Profile {
+function createProfile({ id, language }: Person, random: Random): Profile {
   const some = (choices: Readonly<Record<string, string>>) =>
-    random.some(Object.values(choices), random.between(0, 5)).join(', ');
-  const others = random.chance(0.2) ? [random.pick(Object.values(languages))] : [];
-  const all = ['English', spoken[language], ...others].filter(Boolean);
-  const isThere = random.chance(0.4);
+    random.sample(Object.values(choices), random.between(0, 5)).join(', ');
+  const others = random.hasChance(0.2) ? [random.pick(Object.values(languages))] : [];
+  const all = ['English', languageNames[language], ...others].filter(Boolean);
+  const exists = random.hasChance(0.4);
   return {
-    bio: random.pick(bios),
+    bio: random.pick(sampleBios),
     interests: some(interests),
     languages: [...new Set(all)].join(', '),
     skills: some(skills),
     links: {
       facebook: '',
-      linkedIn: isThere ? `https://www.linkedin.com/in/fernhill-${id}` : '',
+      linkedIn: exists ? `https://www.linkedin.com/in/fernhill-${id}` : '',
       instagram: '',
       twitter: '',
-      website: isThere && id % 7 === 0 ? `https://${id}.people.fernhill.example` : '',
+      website: exists && id % 7 === 0 ? `https://${id}.people.fernhill.example` : '',
     },
     phone: `+44 20 7946 0${String(id).padStart(3, '0')}`,
-    shown: { birthday: random.chance(0.8), phone: random.chance(0.5), firstDay: true },
+    visibleFields: {
+      birthday: random.hasChance(0.8),
+      phone: random.hasChance(0.5),
+      firstDay: true,
+    },
   };
 }
 
-export const profiles = area('profiles', (company, random) => {
+export const profiles = companyArea('profiles', (company, random) => {
   const all = people(company).all;
-  const byPerson = new Map(all.map((person) => [person.id, describe(person, random)]));
+  const byPerson = new Map(all.map((person) => [person.id, createProfile(person, random)]));
   return (person: Person) => byPerson.get(person.id) as Profile;
 });

@@ -1,23 +1,23 @@
-import { daysBefore } from '../company';
+import { daysBeforeStart } from '../company';
 import { people } from '../people/people';
-import type { Pen } from './pen';
-import { type PostKind, theCompany } from './post';
+import { COMPANY_AUTHOR_ID, type PostKind } from './post';
+import type { PostWriter } from './post-writer';
 
 /**
  * Creates the automatic posts of the last 180 days: birthdays, work anniversaries, new colleagues
  * and leaderboards.
  */
-export function celebrations(pen: Pen): void {
-  const { all } = people(pen.company);
+export function createCelebrationPosts(writer: PostWriter): void {
+  const { all } = people(writer.company);
   for (let days = 0; days < 180; days++) {
-    const writtenAt = morningOf(daysBefore(pen.company, days));
+    const writtenAt = morningOfDay(daysBeforeStart(writer.company, days));
     const isThisDay = (other: Date) =>
       other.getMonth() === writtenAt.getMonth() && other.getDate() === writtenAt.getDate();
     const yearsSince = (date: Date) => writtenAt.getFullYear() - date.getFullYear();
 
     const celebrate = (kind: PostKind, text: string, whom: typeof all) => {
       if (whom.length === 0) return;
-      pen.write({ kind, text, authorId: theCompany, writtenAt, people: whom });
+      writer.write({ kind, text, authorId: COMPANY_AUTHOR_ID, writtenAt, people: whom });
     };
     celebrate(
       'today_birthday',
@@ -37,11 +37,11 @@ export function celebrations(pen: Pen): void {
     );
     if (writtenAt.getDate() === 1) {
       const text = 'They wrote, thanked and helped the most last month. Take a bow!';
-      pen.write({ kind: 'leaderboard', text, authorId: theCompany, writtenAt });
+      writer.write({ kind: 'leaderboard', text, authorId: COMPANY_AUTHOR_ID, writtenAt });
     }
   }
 }
 
 /** Returns seven o'clock on that day, or the current time if it is earlier. */
-const morningOf = (date: Date) =>
+const morningOfDay = (date: Date) =>
   new Date(Math.min(date.getTime(), new Date(date).setHours(7, 0, 0, 0)));

@@ -10,7 +10,7 @@ export type PostKind =
   | 'new_joinee_v2';
 
 /** The author id of automatic posts, such as celebrations and leaderboards. */
-export const theCompany = 0;
+export const COMPANY_AUTHOR_ID = 0;
 
 export interface Attachment {
   readonly name: string;
@@ -45,7 +45,7 @@ export interface Poll {
 }
 
 /** The common fields of posts and comments. */
-export interface Writing {
+export interface Message {
   readonly id: string;
   readonly authorId: number;
   readonly writtenAt: Date;
@@ -59,9 +59,9 @@ export interface Writing {
   readonly claps: Set<number>;
 }
 
-export interface Comment extends Writing {}
+export interface Comment extends Message {}
 
-export interface Post extends Writing {
+export interface Post extends Message {
   readonly kind: PostKind;
   readonly groupId: string;
   readonly coreValueId?: string;
@@ -74,4 +74,4 @@ export interface Post extends Writing {
   readonly reportedBy: Set<number>;
 }
 
-export type WithPoll = Post & Required<Pick<Post, 'poll'>>;
+export type PostWithPoll = Post & Required<Pick<Post, 'poll'>>;

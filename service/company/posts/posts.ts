@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { area, type Company } from '../company';
+import { type Company, companyArea } from '../company';
 import { groups } from '../groups/groups';
 import type { Person } from '../people/person';
-import { announced } from './announced';
+import { hidePrivateCelebrations } from './hide-private-celebrations';
 import type { Post } from './post';
-import { writePosts } from './writing';
+import { createSamplePosts } from './sample-posts';
 
 /** The fields that are known when a post is published. */
 type NewPost = Omit<Post, 'id' | 'writtenAt' | 'isPinned' | 'claps' | 'comments' | 'reportedBy'>;
@@ -17,12 +17,12 @@ class Posts {
     posts: readonly Post[],
   ) {
     this.posts = [...posts].sort((a, b) => b.writtenAt.getTime() - a.writtenAt.getTime());
-    this.followProfiles();
+    this.removeHiddenCelebrations();
   }
 
   /** Removes people from celebration posts if they hide their birthday or first day. */
-  followProfiles(): void {
-    this.posts = announced(this.company, this.posts);
+  removeHiddenCelebrations(): void {
+    this.posts = hidePrivateCelebrations(this.company, this.posts);
   }
 
   /** All posts, newest first. */
@@ -42,14 +42,14 @@ class Posts {
 
   /** Returns the posts of all groups of which the person is a member. */
   visibleTo(person: Person): readonly Post[] {
-    const own = groups(this.company).of(person);
-    const groupIds = new Set(own.map(({ id }) => id));
+    const ownGroups = groups(this.company).listFor(person);
+    const groupIds = new Set(ownGroups.map(({ id }) => id));
     return this.posts.filter((post) => groupIds.has(post.groupId));
   }
 
-  add(about: NewPost): void {
+  add(input: NewPost): void {
     const post: Post = {
-      ...about,
+      ...input,
       id: randomUUID(),
       writtenAt: new Date(),
       isPinned: false,
@@ -65,7 +65,7 @@ class Posts {
   }
 }
 
-export const posts = area(
+export const posts = companyArea(
   'posts',
-  (company, random) => new Posts(company, writePosts(company, random)),
+  (company, random) => new Posts(company, createSamplePosts(company, random)),
 );

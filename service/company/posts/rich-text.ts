@@ -1,7 +1,7 @@
 import type { Person } from '../people/person';
 import { coreValues, hashtagOf } from '../values';
 
-interface Stretch {
+interface TextRange {
   readonly offset: number;
   readonly length: number;
 }
@@ -13,13 +13,13 @@ interface Entity {
 }
 
 /** A part of a line, with its style or the entity behind it, such as a link or mention. */
-interface Part {
+interface TextPart {
   readonly text: string;
   readonly style?: string;
   readonly entity?: Entity;
 }
 
-const paragraphs: readonly (readonly [mark: RegExp, type: string])[] = [
+const paragraphTypes: readonly (readonly [mark: RegExp, type: string])[] = [
   [/^# /, 'header-one'],
   [/^## /, 'header-two'],
   [/^### /, 'header-three'],
@@ -29,7 +29,7 @@ const paragraphs: readonly (readonly [mark: RegExp, type: string])[] = [
   [/^/, 'unstyled'],
 ];
 
-const marks = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
+const inlinePattern = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
 
 /**
  * Converts a text to the format in which posts and comments are stored. It supports:
@@ -37,15 +37,15 @@ const marks = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
  *     # ## ###  headings       - 1.   lists, two spaces for each level       >  quotes
  *     **bold**  *italic*       [text](address)       {1} the first person     {#Own It} a core value
  */
-export function richText(text: string, people: readonly Person[]): string {
+export function parseMarkup(text: string, people: readonly Person[]): string {
   const entityMap: Record<string, Entity> = {};
   const blocks = text.split('\n').map((line, index) => {
-    const [mark, type] = paragraphs.find(([each]) => each.test(line)) as [RegExp, string];
-    const entityRanges: (Stretch & { key: number })[] = [];
-    const inlineStyleRanges: (Stretch & { style: string })[] = [];
+    const [mark, type] = paragraphTypes.find(([each]) => each.test(line)) as [RegExp, string];
+    const entityRanges: (TextRange & { key: number })[] = [];
+    const inlineStyleRanges: (TextRange & { style: string })[] = [];
     let written = '';
-    for (const each of line.replace(mark, '').split(marks)) {
-      const { text, style, entity } = read(each, people);
+    for (const each of line.replace(mark, '').split(inlinePattern)) {
+      const { text, style, entity } = parsePart(each, people);
       const stretch = { offset: written.length, length: text.length };
       if (style) inlineStyleRanges.push({ ...stretch, style });
       if (entity) {
@@ -61,25 +61,25 @@ export function richText(text: string, people: readonly Person[]): string {
   return JSON.stringify({ blocks, entityMap });
 }
 
-function read(part: string, people: readonly Person[]): Part {
-  if (!marks.test(part)) return { text: part };
+function parsePart(part: string, people: readonly Person[]): TextPart {
+  if (!inlinePattern.test(part)) return { text: part };
   const inside = part.slice(1, -1);
   if (part.startsWith('**')) return { text: inside.slice(1, -1), style: 'BOLD' };
   if (part.startsWith('*')) return { text: inside, style: 'ITALIC' };
-  if (part.startsWith('{#')) return coreValue(inside.slice(1));
-  if (part.startsWith('{')) return mention(people[Number(inside) - 1]);
+  if (part.startsWith('{#')) return coreValuePart(inside.slice(1));
+  if (part.startsWith('{')) return mentionPart(people[Number(inside) - 1]);
   const [text = '', url] = inside.split('](');
   return { text, entity: { type: 'LINK', mutability: 'MUTABLE', data: { url } } };
 }
 
-function mention(person: Person | undefined): Part {
+function mentionPart(person: Person | undefined): TextPart {
   if (!person) return { text: 'somebody' };
   const { id, fullName, email } = person;
   const data = { mention: { name: fullName, avatar: '', user_id: String(id), email } };
   return { text: fullName, entity: { type: 'mention', mutability: 'IMMUTABLE', data } };
 }
 
-function coreValue(name: string): Part {
+function coreValuePart(name: string): TextPart {
   const text = hashtagOf(name);
   const number = coreValues.findIndex((value) => value.name === name) + 1;
   const data = { mention: { name: text, id: String(number) } };

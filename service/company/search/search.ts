@@ -1,9 +1,9 @@
 import type { Company } from '../company';
-import { isMember, mayRead } from '../groups/belonging';
 import { groups } from '../groups/groups';
+import { canRead, isMember } from '../groups/membership';
 import type { Person } from '../people/person';
 import { plainText } from '../plain-text';
-import type { Comment, Post, Writing } from '../posts/post';
+import type { Comment, Message, Post } from '../posts/post';
 import { posts } from '../posts/posts';
 
 export interface Search {
@@ -20,43 +20,43 @@ export interface Search {
 export interface Hit {
   readonly post: Post;
   readonly comment?: Comment;
-  readonly found: Writing;
+  readonly message: Message;
   readonly text: string;
 }
 
 /** Returns all matches, newest first. `words` returns the text to search in. */
-export function search(
+export function searchPosts(
   company: Company,
   reader: Person,
   { text, authorIds, namedIds, groupIds }: Search,
   words: (hit: Hit) => string = (hit) => hit.text,
 ): readonly Hit[] {
-  const wanted = text.trim().toLowerCase();
+  const requested = text.trim().toLowerCase();
   const readable = groups(company).all.filter((group) =>
     groupIds.length === 0
       ? isMember(group, reader)
-      : groupIds.includes(group.id) && mayRead(group, reader),
+      : groupIds.includes(group.id) && canRead(group, reader),
   );
   const readableIds = new Set(readable.map((group) => group.id));
   return posts(company)
     .all.filter(({ groupId }) => readableIds.has(groupId))
-    .flatMap((post) => [hitOf(post), ...post.comments.map((comment) => hitOf(post, comment))])
+    .flatMap((post) => [toHit(post), ...post.comments.map((comment) => toHit(post, comment))])
     .filter(
       (hit) =>
-        (authorIds.length === 0 || authorIds.includes(hit.found.authorId)) &&
-        (namedIds.length === 0 || namedIds.some((id) => hit.found.people.includes(id))) &&
-        words(hit).toLowerCase().includes(wanted),
+        (authorIds.length === 0 || authorIds.includes(hit.message.authorId)) &&
+        (namedIds.length === 0 || namedIds.some((id) => hit.message.people.includes(id))) &&
+        words(hit).toLowerCase().includes(requested),
     )
-    .sort((a, b) => b.found.writtenAt.getTime() - a.found.writtenAt.getTime());
+    .sort((a, b) => b.message.writtenAt.getTime() - a.message.writtenAt.getTime());
 }
 
-function hitOf(post: Post, comment?: Comment): Hit {
-  const found = comment ?? post;
-  return { post, comment, found, text: readableText(found) };
+function toHit(post: Post, comment?: Comment): Hit {
+  const message = comment ?? post;
+  return { post, comment, message, text: readableText(message) };
 }
 
 /** Returns an empty string for old posts that aren't stored as rich text. */
-function readableText({ message }: Writing): string {
+function readableText({ message }: Message): string {
   try {
     return plainText(message);
   } catch {

@@ -1,8 +1,8 @@
-import { area, type Company, daysBefore } from '../company';
+import { type Company, companyArea, daysBeforeStart } from '../company';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
 import type { Random } from '../random';
-import { plans, type Question } from './table';
+import { type Question, surveyPlans } from './survey-plans';
 
 export interface Survey {
   readonly id: string;
@@ -28,8 +28,10 @@ class Surveys {
     for (const { id } of people(company).all) {
       all.forEach((survey, index) => {
         const count = [0, 1, survey.questions.length][(id + index) % 3];
-        const begun = survey.questions.slice(0, count).map((each) => [each.id, ['1']] as const);
-        if (count) this.answers.set(key(survey, id), new Map(begun));
+        const begun = survey.questions
+          .slice(0, count)
+          .map((question) => [question.id, ['1']] as const);
+        if (count) this.answers.set(answersKey(survey, id), new Map(begun));
       });
     }
   }
@@ -46,7 +48,7 @@ class Surveys {
   }
 
   answersOf(survey: Survey, { id }: Person): Answers {
-    return this.answers.get(key(survey, id)) ?? new Map();
+    return this.answers.get(answersKey(survey, id)) ?? new Map();
   }
 
   progress(survey: Survey, person: Person): Progress {
@@ -58,20 +60,20 @@ class Surveys {
   }
 
   answer(survey: Survey, person: Person, answers: Answers): void {
-    const before = this.answersOf(survey, person);
-    this.answers.set(key(survey, person.id), new Map([...before, ...answers]));
+    const previousAnswers = this.answersOf(survey, person);
+    this.answers.set(answersKey(survey, person.id), new Map([...previousAnswers, ...answers]));
   }
 }
 
-const key = (survey: Survey, personId: number) => `${survey.id} ${personId}`;
+const answersKey = (survey: Survey, personId: number) => `${survey.id} ${personId}`;
 
-const send = (company: Company, random: Random) =>
-  plans.map(({ days, ...plan }): Survey => {
+const sendSurveys = (company: Company, random: Random) =>
+  surveyPlans.map(({ days, ...plan }): Survey => {
     const questions = plan.questions.map((question) => ({ ...question, id: random.hex(24) }));
-    return { ...plan, questions, id: random.hex(24), sentAt: daysBefore(company, days) };
+    return { ...plan, questions, id: random.hex(24), sentAt: daysBeforeStart(company, days) };
   });
 
-export const surveys = area(
+export const surveys = companyArea(
   'surveys',
-  (company, random) => new Surveys(company, send(company, random)),
+  (company, random) => new Surveys(company, sendSurveys(company, random)),
 );

@@ -15,11 +15,11 @@ export interface Colleague {
 export function pickColleague(): void {
   const find = <T extends HTMLElement>(selector: string) => document.querySelector(selector) as T;
   const field = find<HTMLInputElement>('#who');
-  const chosen = find<HTMLInputElement>('[name=chosen]');
+  const selectedIdField = find<HTMLInputElement>('[name=chosen]');
   const list = find<HTMLUListElement>('#found');
   const chosenFace = find('#face');
   const everybody: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
-  let offered: readonly Colleague[] = [];
+  let options: readonly Colleague[] = [];
   let active = -1;
 
   const wordsOf = (text: string) =>
@@ -51,7 +51,7 @@ export function pickColleague(): void {
     else field.removeAttribute('aria-activedescendant');
   };
   const show = (colleagues: readonly Colleague[]) => {
-    offered = colleagues;
+    options = colleagues;
     list.hidden = colleagues.length === 0;
     field.ariaExpanded = String(!list.hidden);
     const rows = colleagues.map((colleague, index) => {
@@ -66,26 +66,26 @@ export function pickColleague(): void {
   };
   const offer = () => {
     const typed = wordsOf(field.value);
-    const fits = ({ name }: Colleague) => {
+    const isMatch = ({ name }: Colleague) => {
       const words = wordsOf(name);
       return typed.every((start) => words.some((word) => word.startsWith(start)));
     };
-    show(everybody.filter(fits).slice(0, 6));
-    mark(typed.length > 0 && offered.length > 0 ? 0 : -1);
+    show(everybody.filter(isMatch).slice(0, 6));
+    mark(typed.length > 0 && options.length > 0 ? 0 : -1);
   };
   const choose = (index: number) => {
-    const colleague = offered[index] as Colleague;
+    const colleague = options[index] as Colleague;
     field.value = colleague.name;
-    chosen.value = colleague.email;
+    selectedIdField.value = colleague.email;
     chosenFace.replaceChildren(faceOf(colleague));
     // Removes the error message about the empty field.
     field.dispatchEvent(new Event('change', { bubbles: true }));
     show([]);
   };
 
-  field.addEventListener('focus', () => chosen.value || offer());
+  field.addEventListener('focus', () => selectedIdField.value || offer());
   field.addEventListener('input', () => {
-    chosen.value = '';
+    selectedIdField.value = '';
     chosenFace.replaceChildren();
     offer();
   });
@@ -93,7 +93,7 @@ export function pickColleague(): void {
   // Keep the focus in the field when the user clicks the list.
   list.addEventListener('mousedown', (event) => event.preventDefault());
   field.addEventListener('keydown', (event) => {
-    const { length } = offered;
+    const { length } = options;
     if (event.key === 'Escape' && length > 0) show([]);
     else if (event.key === 'Enter' && active >= 0 && length > 0) choose(active);
     else if (event.key === 'ArrowDown' && length === 0) offer();

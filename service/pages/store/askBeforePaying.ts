@@ -6,11 +6,11 @@ export function askBeforePaying(): void {
   document.addEventListener('click', ({ target }) => {
     if (!(target instanceof Element)) return;
     const name = target.closest<HTMLElement>('[data-opens]')?.dataset.opens;
-    const question = name && document.querySelector<HTMLDialogElement>(`#${name}`);
-    if (question) {
-      question.showModal();
-      question.style.pointerEvents = 'none';
-      setTimeout(() => question.style.removeProperty('pointer-events'), 500);
+    const dialog = name && document.querySelector<HTMLDialogElement>(`#${name}`);
+    if (dialog) {
+      dialog.showModal();
+      dialog.style.pointerEvents = 'none';
+      setTimeout(() => dialog.style.removeProperty('pointer-events'), 500);
     }
     // A click on the backdrop has the dialog itself as its target.
     const isLeft = target.closest('[data-closes]') || target instanceof HTMLDialogElement;

@@ -9,13 +9,13 @@ import {
 } from 'ionicons/icons';
 import { formatTime } from '#/core/format/dates';
 import { text } from '#/messages/text';
-import { usePermitted } from '#/models/access/may';
-import { now, useClock } from '#/views/format/clock';
+import { useFilterPermitted } from '#/models/access/permissions';
+import { currentTime, useClock } from '#/views/format/clock';
 
 /** The ways that lead on from the home page, as far as the user's company has opened them. */
 export function useHomeShortcuts() {
-  const month = useClock(() => formatTime(new Date(now()), 'MMM yyyy', 'en'));
-  return usePermitted([
+  const month = useClock(() => formatTime(new Date(currentTime()), 'MMM yyyy', 'en'));
+  return useFilterPermitted([
     { icon: alertCircleOutline, title: text('home_important_alerts'), route: '/importantAlerts' },
     { icon: linkOutline, title: text('home_quick_links'), route: '/quickLinks' },
     {

@@ -1,27 +1,27 @@
 import { beforeEach, expect, it } from 'vitest';
 import { browser } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { pause } from '#/core/pause';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { awaitedLink } from '#/navigation/links/awaitedLink';
 import { openLink } from '#/navigation/links/openLink';
+import { pendingDeepLink } from '#/navigation/links/pendingDeepLink';
 import { AppNavigator } from '#/navigation/navigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { pageTable } from '#/navigation/pages/pageTable';
-import { memoryOutside } from '#/platform/memory/outside';
+import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { routes } from '../routes';
 
 const website = 'https://acme.teams.morvane.example/chef/';
 const group = `${'0F-'.repeat(16)}ab`;
 
 let backend: MemoryBackend;
-let outside: ReturnType<typeof memoryOutside>;
+let outside: ReturnType<typeof memoryExternalApps>;
 
 beforeEach(async () => {
-  backend = new MemoryBackend({ update_internal_tracking: reply({ data: {} }) });
-  outside = memoryOutside();
+  backend = new MemoryBackend({ update_internal_tracking: jsonReply({ data: {} }) });
+  outside = memoryExternalApps();
   browser.replace(outside.browser);
   pageTable.replace(routes);
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
@@ -33,11 +33,11 @@ beforeEach(async () => {
 
 /** What is open above the main page, and what has left the app. */
 function opened(): string[] {
-  const { root, popups, notice } = appNavigator();
+  const { root, popups, toast } = appNavigator();
   return [
     ...root.pages.value.slice(1).map(({ route }) => String(route)),
     ...popups.open.value.map(({ info }) => info.variant),
-    ...(notice.value ? [notice.value.message] : []),
+    ...(toast.value ? [toast.value.message] : []),
     ...outside.opened,
   ];
 }
@@ -69,7 +69,7 @@ it.each([
   [group, [`AppRouteInfo.groupFeedScreen(groupId: ${group}, listed: null)`]],
   [`${group}/more`, ['AppRouteInfo.pageNotFound(adminUrl: false)']],
 ])('home/%s leads to %j', async (path, expected) => {
-  await follow(`home/${path}`, { relative: true });
+  await follow(`home/${path}`, { allowsRelative: true });
   expect(opened()).toEqual(expected);
 });
 
@@ -78,8 +78,8 @@ it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
   async (path) => {
     void appNavigator().push(AppRouteInfo.helpCenter());
     const page = appNavigator().root.top as OpenPage;
-    page.beforeLeaving(async () => false);
-    await follow(`home/${path}`, { relative: true });
+    page.setLeaveGuard(async () => false);
+    await follow(`home/${path}`, { allowsRelative: true });
     expect(appNavigator().root.pages.value).toContain(page);
   },
 );
@@ -88,7 +88,7 @@ it('says why, where the operators have closed the budgets', async () => {
   await preferences().set('are_rights_known', true);
   await preferences().set('isBudgetEnable', false);
   await preferences().set('disable_budget_message', 'Open again on Monday');
-  await follow('home/budget', { relative: true });
+  await follow('home/budget', { allowsRelative: true });
   expect(opened()).toEqual(['Open again on Monday']);
 });
 
@@ -126,9 +126,9 @@ it.each([
 );
 
 it('tells the backend which notification was opened', async () => {
-  await follow('/home/leaderboard?id=7', { relative: true, fromNotification: true });
+  await follow('/home/leaderboard?id=7', { allowsRelative: true, fromNotification: true });
   const link = `${website}home/leaderboard?id=7`;
-  expect(backend.bodies).toMatchObject([{ variables: { params: { link, id: '7' } } }]);
+  expect(backend.sentBodies).toMatchObject([{ variables: { params: { link, id: '7' } } }]);
 });
 
 it('shows the sign-in page before the sign-in, unless the website answers the link', async () => {
@@ -161,13 +161,13 @@ it.each([
   void appNavigator().push(AppRouteInfo.loginWithPassword());
   await follow(`${website}home/leaderboard`);
   expect(appNavigator().pages.at(-1)?.route.variant).toBe('loginWithPassword');
-  expect(awaitedLink().value?.href).toBe(`${website}home/leaderboard`);
+  expect(pendingDeepLink().value?.href).toBe(`${website}home/leaderboard`);
 });
 
-const settled = () => pause(0);
+const settled = () => sleep(0);
 
 /** Some links end only when the page that they have opened closes. */
-async function follow(...given: Parameters<typeof openLink>): Promise<void> {
-  void openLink(...given);
+async function follow(...args: Parameters<typeof openLink>): Promise<void> {
+  void openLink(...args);
   await settled();
 }

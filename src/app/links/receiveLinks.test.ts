@@ -2,18 +2,18 @@ import { Capacitor } from '@capacitor/core';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { appLinks, browser } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
-import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 // The app fetches it with its first link.
 import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
+import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { listeners } from '#/platform/memory/listeners';
-import { memoryOutside } from '#/platform/memory/outside';
 import { routes } from '../routes';
-import { arrive } from './openWhenStarted';
+import { openPendingLink } from './openAfterStart';
 import { receiveLinks } from './receiveLinks';
 
 const server = 'https://acme.teams.morvane.example';
@@ -36,9 +36,9 @@ async function startWith(link?: string): Promise<void> {
   await settled();
 }
 
-const settled = () => pause(0);
+const settled = () => sleep(0);
 const open = () =>
-  appNavigator().trail.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
+  appNavigator().openEntries.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
 
 it('the address of a browser leads to its page, with all that it says', async () => {
   await startWith(`${server}/home/dashboard?profileView=NDI%3D`);
@@ -60,7 +60,7 @@ it('a link that is tapped again leads there again, but one that comes twice at o
 });
 
 it('a link that carries another one leads to the company’s own pages only', async () => {
-  const outside = memoryOutside();
+  const outside = memoryExternalApps();
   browser.replace(outside.browser);
   await startWith();
   for (const carried of [
@@ -89,7 +89,7 @@ it('a link that starts the app on a phone is followed and told once, though it c
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await settled();
   expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
-  expect(backend.bodies).toMatchObject([{ variables: { params: { link } } }]);
+  expect(backend.sentBodies).toMatchObject([{ variables: { params: { link } } }]);
 });
 
 it('a link that needs a sign-in is opened after it, once', async () => {
@@ -102,7 +102,7 @@ it('a link that needs a sign-in is opened after it, once', async () => {
     ['main(initialBottomTab: null)'],
   ]) {
     appNavigator().replaceAll([AppRouteInfo.main()]);
-    await arrive();
+    await openPendingLink();
     expect(open()).toEqual(pages);
   }
 });

@@ -1,60 +1,60 @@
-import { joinAddress, parseAddress } from '#/core/addresses/address';
 import { appLinks } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
-import { ownServer } from '#/platform/ownServer';
+import { joinUrl, parseUrl } from '#/core/urls/url';
+import { appServerUrl } from '#/platform/appServerUrl';
 import { appBloc } from '../appBloc';
-import { startUpDone } from '../start/startUpDone';
-import { attempt } from '../start/uncaughtErrors';
-import { openWhenStarted } from './openWhenStarted';
-import { signOnFrom } from './signOnLink';
+import { runOptionalStep } from '../start/uncaughtErrors';
+import { waitForStartUp } from '../start/waitForStartUp';
+import { openAfterStart } from './openAfterStart';
+import { parseSignOnLink } from './parseSignOnLink';
 
 /** Links that are on their way to their page. The same one may come twice at once. */
-const waiting = new Set<string>();
+const openingLinks = new Set<string>();
 
 /** Follows the link that started the app, once, and those that arrive while it runs. */
 export async function receiveLinks(): Promise<void> {
   const links = appLinks();
   const first = await links.initial().catch(() => undefined);
-  if (first) void follow(first, true);
+  if (first) void openOnce(first, true);
   // Only now: a phone brings the one that started the app here once more.
-  links.onLink((link) => void follow(link));
+  links.onLink((link) => void openOnce(link));
 }
 
-async function follow(link: string, isFirst = false): Promise<void> {
-  if (waiting.has(link)) return;
-  waiting.add(link);
+async function openOnce(link: string, isFirst = false): Promise<void> {
+  if (openingLinks.has(link)) return;
+  openingLinks.add(link);
   AppLogger.info(`Uri received ${link}`, 'receiveLinks');
-  await attempt(() => open(link, isFirst));
-  waiting.delete(link);
+  await runOptionalStep(() => openReceivedLink(link, isFirst));
+  openingLinks.delete(link);
 }
 
-async function open(link: string, isFirst: boolean): Promise<void> {
+async function openReceivedLink(link: string, isFirst: boolean): Promise<void> {
   // Links of the mailing service carry the real one.
-  const carried = parseAddress(link)?.searchParams.get('link');
+  const carried = parseUrl(link)?.searchParams.get('link');
   const target = carried || link;
-  const signOn = signOnFrom(target);
+  const signOn = parseSignOnLink(target);
   if (signOn) {
-    await startUpDone();
+    await waitForStartUp();
     return appBloc().add(signOn);
   }
   // The user hasn't seen this address, so it opens neither a telephone call nor a foreign page.
-  if (carried && !isOfService(carried)) return;
-  const address = asWebsitePage(target);
+  if (carried && !isServiceUrl(carried)) return;
+  const address = toWebsiteUrl(target);
   // A browser loads the app at its address again and again; a phone brings a link that was tapped.
-  const fromNotification = isFirst && !ownServer();
-  if (address) await openWhenStarted(address, { fromNotification });
+  const fromNotification = isFirst && !appServerUrl();
+  if (address) await openAfterStart(address, { fromNotification });
 }
 
-function isOfService(link: string): boolean {
-  const address = parseAddress(link);
-  return address !== undefined && session().isOfService(address);
+function isServiceUrl(link: string): boolean {
+  const address = parseUrl(link);
+  return address !== undefined && session().isServiceUrl(address);
 }
 
 /** In a browser the app's own address stands for the page of the website that has the same path. */
-function asWebsitePage(link: string): string | undefined {
-  const url = parseAddress(link);
-  if (!url || url.origin !== ownServer() || url.pathname.startsWith('/chef/')) return link;
+function toWebsiteUrl(link: string): string | undefined {
+  const url = parseUrl(link);
+  if (!url || url.origin !== appServerUrl() || url.pathname.startsWith('/chef/')) return link;
   const isPage = url.pathname.startsWith('/home/');
-  return isPage ? joinAddress(session().baseUrl, url.pathname + url.search).href : undefined;
+  return isPage ? joinUrl(session().baseUrl, url.pathname + url.search).href : undefined;
 }

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { localNotifications, pushMessages } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
-import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 // The app fetches it with its first link.
@@ -11,9 +11,9 @@ import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { memoryLocalNotifications, memoryPushMessages } from '#/platform/memory/messages';
 import { routes } from '../routes';
-import { startingAnew } from '../start/startingAnew';
+import { isReloading } from '../start/isReloading';
 import { appNotificationFromMessage } from './appNotification';
-import { followTappedNotifications, showIncomingMessages } from './receiveNotifications';
+import { openTappedNotifications, showIncomingMessages } from './receiveNotifications';
 
 const message = (data: object) => ({ id: '1', title: 'Hi', body: 'There', data: { ...data } });
 
@@ -40,7 +40,7 @@ it('shows what arrives in front of the user; a tap on it opens its page', async 
   const local = memoryLocalNotifications();
   pushMessages.replace(push);
   localNotifications.replace(local);
-  followTappedNotifications();
+  openTappedNotifications();
   await showIncomingMessages();
   appNavigator().replaceAll([AppRouteInfo.main()]);
 
@@ -55,21 +55,21 @@ it('shows what arrives in front of the user; a tap on it opens its page', async 
 it('keeps the notification that started the app until there is a page to open it on', async () => {
   const push = memoryPushMessages({ isAllowed: false });
   pushMessages.replace(push);
-  followTappedNotifications();
+  openTappedNotifications();
   await showIncomingMessages();
   push.tap(message({ action_link: 'home/leaderboard' }));
-  await pause(0);
+  await sleep(0);
   expect(pages()).toEqual(['branding']);
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
 
   // The same while another language closes all pages.
-  startingAnew().set(true);
+  isReloading().set(true);
   push.tap(message({ action_link: 'home/helpCenter' }));
-  await pause(0);
+  await sleep(0);
   appNavigator().replaceAll([AppRouteInfo.branding()]);
-  startingAnew().set(false);
-  await pause(0);
+  isReloading().set(false);
+  await sleep(0);
   expect(pages()).toEqual(['branding']);
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'helpCenter']));

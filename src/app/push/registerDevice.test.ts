@@ -1,37 +1,37 @@
 import { expect, it, vi } from 'vitest';
 import { pushMessages } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { pause } from '#/core/pause';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { memoryPushMessages } from '#/platform/memory/messages';
 import { createPushMessages } from '#/platform/pushMessages';
 import { appBloc } from '../appBloc';
-import { followPushAddress, registerDevice } from './registerDevice';
+import { registerDevice, updatePushToken } from './registerDevice';
 
 it('tells the backend of each new address that the push service gives to a signed-in user', async () => {
   const backend = new MemoryBackend({});
   const push = memoryPushMessages();
   pushMessages.replace(push);
-  followPushAddress(appBloc());
+  updatePushToken(appBloc());
 
   push.giveToken('before the sign-in');
-  await pause(0);
+  await sleep(0);
   expect(preferences().get('fcmToken')).toBe('before the sign-in');
   await preferences().set('isLoggedIn', true);
   push.giveToken('before the sign-in');
   push.giveToken('new');
-  await vi.waitFor(() => expect(backend.bodies).not.toEqual([]));
-  expect(backend.bodies).toMatchObject([{ variables: { fcm_token: 'new' } }]);
+  await vi.waitFor(() => expect(backend.sentBodies).not.toEqual([]));
+  expect(backend.sentBodies).toMatchObject([{ variables: { fcm_token: 'new' } }]);
 });
 
 it('tells of the known address, be it none, and of the present one even if that fails', async () => {
-  const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
-  const backend = new MemoryBackend({ update_fcm_query: refusal });
+  const rejection = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
+  const backend = new MemoryBackend({ update_fcm_query: rejection });
   pushMessages.replace(memoryPushMessages({ token: 'present' }));
   await preferences().set('isLoggedIn', true);
   await registerDevice(appBloc());
-  const told = ['', 'present'].map((fcm_token) => ({ variables: { fcm_token } }));
-  expect(backend.bodies).toMatchObject(told);
+  const reported = ['', 'present'].map((fcm_token) => ({ variables: { fcm_token } }));
+  expect(backend.sentBodies).toMatchObject(reported);
 });
 
 it('tells nothing from a browser: the backend would lose the address of the user’s phone', async () => {
@@ -39,5 +39,5 @@ it('tells nothing from a browser: the backend would lose the address of the user
   pushMessages.replace(createPushMessages());
   await preferences().set('isLoggedIn', true);
   await registerDevice(appBloc());
-  expect(backend.bodies).toEqual([]);
+  expect(backend.sentBodies).toEqual([]);
 });

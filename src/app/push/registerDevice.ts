@@ -8,22 +8,22 @@ import { type AppHolder, FCMInitiated } from '../appState';
  */
 export async function registerDevice(bloc: AppHolder): Promise<void> {
   // A browser without an address must not take the place of the user's phone.
-  if (!pushMessages().areOffered) return;
+  if (!pushMessages().isSupported) return;
   await bloc.add(new FCMInitiated({ fcmToken: preferences().get('fcmToken') }));
   const fcmToken = await pushMessages()
     .token()
     .catch(() => '');
-  await register(bloc, fcmToken);
+  await registerToken(bloc, fcmToken);
 }
 
 /** The same whenever the push service gives the device another address. */
-export function followPushAddress(bloc: AppHolder): void {
+export function updatePushToken(bloc: AppHolder): void {
   pushMessages().onToken((token) => {
-    if (token !== preferences().get('fcmToken')) void register(bloc, token);
+    if (token !== preferences().get('fcmToken')) void registerToken(bloc, token);
   });
 }
 
-async function register(bloc: AppHolder, fcmToken: string): Promise<void> {
+async function registerToken(bloc: AppHolder, fcmToken: string): Promise<void> {
   if (!fcmToken) return;
   const stored = preferences();
   await stored.set('fcmToken', fcmToken);

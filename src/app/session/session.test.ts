@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { apiClient } from '#/core/network/clients';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { jsonObject } from '#/core/network/successReplies';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { validatePassword, validateUserIdentity } from '#/features/sign-in/signIn';
 import { ADFSResponseData } from '#/models/account/replies';
-import { followSessionExpiry } from './sessionExpiry';
+import { handleSessionExpiry } from './sessionExpiry';
 import { signOut } from './signOut';
-import { signInByLink } from './singleSignOn';
+import { signInWithToken } from './singleSignOn';
 
 const password = 'Zebra-7?';
 const ticket = 't1cket';
@@ -39,19 +39,19 @@ it('signs in with a password, of which no trace stays', async () => {
   const identity = { success: 1, auth_token: ticket, user_details: { user_login_type: '0' } };
   const refusal = { error: { message: 'Not now' } };
   const backend = new MemoryBackend({
-    '/validateUserIdentity': reply({ data: { validateUserIdentity: identity } }),
-    '/validatePassword': reply(
+    '/validateUserIdentity': jsonReply({ data: { validateUserIdentity: identity } }),
+    '/validatePassword': jsonReply(
       { data: { validatePassword: { success: 1 } } },
       { cookies: [`a_t=${token}; Path=/`] },
     ),
-    '/logout': reply(refusal, { status: 500 }),
+    '/logout': jsonReply(refusal, { status: 500 }),
   });
   expect(await validateUserIdentity('ana@acme.example')).toMatchObject({ loginType: '0' });
   expect(await validatePassword(password)).toMatchObject({ success: 1 });
   await preferences().set('isLoggedIn', true);
   await expect(signOut()).rejects.toThrow();
 
-  expect(backend.bodies.slice(0, 2)).toEqual([
+  expect(backend.sentBodies.slice(0, 2)).toEqual([
     { variables: { user_input: 'ana@acme.example' } },
     { variables: { password: btoa(password) } },
   ]);
@@ -62,19 +62,19 @@ it('signs in with a password, of which no trace stays', async () => {
 });
 
 it('takes an identity reply without a user for a refusal', async () => {
-  new MemoryBackend({ '/validateUserIdentity': reply({ data: {} }) });
+  new MemoryBackend({ '/validateUserIdentity': jsonReply({ data: {} }) });
   expect(await validateUserIdentity('ana')).toMatchObject({ success: -1, loginType: '' });
 });
 
 it('leads to the sign-in page once when the backend ends the session', async () => {
   const over = { error_message_id: 'AUTH.token_error', error: { message: 'Sign in again' } };
-  new MemoryBackend({ '/logout': reply(over, { status: 401 }) });
+  new MemoryBackend({ '/logout': jsonReply(over, { status: 401 }) });
   await preferences().set('isLoggedIn', true);
   await preferences().set('app_cookie', [`a_t=${token}`]);
   await preferences().set('languageCode', 'de');
   const navigator = { replaceAll: vi.fn() };
   const analytics = { logEvent: vi.fn(async () => {}) };
-  followSessionExpiry({ navigator, analytics });
+  handleSessionExpiry({ navigator, analytics });
 
   const call = () => apiClient().request('/logout', jsonObject(ADFSResponseData));
   const outcomes = await Promise.allSettled([call(), call(), call()]);
@@ -89,7 +89,7 @@ it('leads to the sign-in page once when the backend ends the session', async () 
 });
 
 it('takes no other refusal for the end of the session', async () => {
-  new MemoryBackend({ '/logout': reply({ error_message_id: null }, { status: 401 }) });
+  new MemoryBackend({ '/logout': jsonReply({ error_message_id: null }, { status: 401 }) });
   await preferences().set('isLoggedIn', true);
   await expect(signOut()).rejects.toMatchObject({ httpErrorCode: 401 });
   expect(preferences().get('isLoggedIn')).toBe(true);
@@ -105,10 +105,10 @@ it.each([
   ['a token', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
   ['an address', { baseURL: known, ssoToken: '', ssoURL: `${known}/justlogin-sso/${ticket}` }],
 ])('signs in by a link with %s', async (_, link) => {
-  const accepted = reply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
+  const accepted = jsonReply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
   const backend = new MemoryBackend({ '/mobile-saml-validate': accepted, [ticket]: accepted });
-  expect(await signInByLink(link)).toBe(true);
-  expect(backend.requests[0]?.address.origin).toBe(known);
+  expect(await signInWithToken(link)).toBe(true);
+  expect(backend.requests[0]?.url.origin).toBe(known);
   expect(session().token).toBe(token);
   expect(session().baseUrl.origin).toBe(known);
   expect(preferences().get('isLoggedIn')).toBe(true);
@@ -127,10 +127,10 @@ it.each([
   ['names no backend', { baseURL: '', ssoToken: ticket, ssoURL: '' }],
   ['is refused', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
 ])('stays where it was after a link that %s', async (_, link) => {
-  const backend = new MemoryBackend({ '/mobile-saml-validate': reply({ success: 0 }) });
-  const before = session().baseUrl;
-  expect(await signInByLink(link)).toBe(false);
-  expect(session().baseUrl).toEqual(before);
+  const backend = new MemoryBackend({ '/mobile-saml-validate': jsonReply({ success: 0 }) });
+  const previousUrl = session().baseUrl;
+  expect(await signInWithToken(link)).toBe(false);
+  expect(session().baseUrl).toEqual(previousUrl);
   expect(preferences().get('isLoggedIn')).toBe(false);
-  expect(backend.requests.every(({ address }) => address.origin === known)).toBe(true);
+  expect(backend.requests.every(({ url }) => url.origin === known)).toBe(true);
 });

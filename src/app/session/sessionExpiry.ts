@@ -4,13 +4,13 @@ import { session } from '#/core/session/session';
 import { AppRouteInfo } from '#/models/navigation';
 import type { AppNavigator } from '#/navigation/navigator';
 
-interface Followers {
+interface SessionExpiryServices {
   readonly navigator: Pick<AppNavigator, 'replaceAll'>;
   readonly analytics: Pick<AnalyticsService, 'logEvent'>;
 }
 
 /** Leads to the sign-in page whenever the backend has ended the session. */
-export function followSessionExpiry({ navigator, analytics }: Followers): void {
+export function handleSessionExpiry({ navigator, analytics }: SessionExpiryServices): void {
   session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
     const details = { 'Error Code': errorId, 'Json response': print(reply) };
     void analytics.logEvent('Request:: Error', { ...details, ...requestHeaders });

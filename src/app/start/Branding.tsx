@@ -2,7 +2,7 @@ import { StartupScreen } from '#/features/start/StartupScreen';
 import { appBloc } from '../appBloc';
 import { ForceLogoutButtonPressed } from '../appState';
 
-const enter = () => appBloc().enter();
-const leave = () => void appBloc().add(new ForceLogoutButtonPressed({ mustLeave: true }));
+const openMainPage = () => appBloc().openMainPage();
+const signOut = () => void appBloc().add(new ForceLogoutButtonPressed({ mustLeave: true }));
 
-export const Branding = () => <StartupScreen enter={enter} leave={leave} />;
+export const Branding = () => <StartupScreen openMainPage={openMainPage} signOut={signOut} />;

@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { useReconnect } from '#/core/state/useReconnect';
+import { useResume } from '#/core/state/useResume';
 import { text } from '#/messages/text';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { EmptyState } from '#/views/loading/EmptyState';
@@ -9,7 +9,7 @@ import { EmptyState } from '#/views/loading/EmptyState';
  * who opens the app then finds it starting anew.
  */
 export function StartFailedPage() {
-  useReconnect(() => location.reload());
+  useResume(() => location.reload());
   return (
     <EmptyState
       picture={<PaperBoat />}

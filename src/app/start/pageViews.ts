@@ -7,16 +7,16 @@ import { routes } from '../routes';
 
 /** Counts every page that opens, by its name, also inside a tab. */
 export function reportPageViews(): void {
-  const known = new WeakSet<OpenPage>();
+  const reportedPages = new WeakSet<OpenPage>();
   let last: string | null = null;
 
   appNavigator().onChange(() => {
     const { pages } = appNavigator();
     const top = pages.at(-1) as OpenPage;
-    const isNew = !known.has(top);
-    for (const page of pages) known.add(page);
+    const isNew = !reportedPages.has(top);
+    for (const page of pages) reportedPages.add(page);
     if (!isNew) return;
-    const name = nameOf(top);
+    const name = analyticsPageName(top);
     AppLogger.info(`didPush from ${last} to ${name}`, 'AppNavigatorObserver');
     last = name;
     usageAnalytics()
@@ -26,5 +26,5 @@ export function reportPageViews(): void {
   });
 }
 
-const nameOf = ({ route: { variant } }: OpenPage) =>
+const analyticsPageName = ({ route: { variant } }: OpenPage) =>
   variant === 'branding' ? 'BrandingRoute' : routes[variant].name;

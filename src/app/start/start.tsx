@@ -6,29 +6,29 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
-import { keepFocus } from '#/navigation/keepFocus';
+import { offerFailedUrl } from '#/navigation/offerFailedUrl';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { protectNextRow } from '#/navigation/protectNextRow';
-import { tellOfFullFields } from '#/navigation/tellOfFullFields';
-import { tellOfUnopened } from '#/navigation/tellOfUnopened';
+import { restoreLostFocus } from '#/navigation/restoreFocus';
+import { warnAtMaxLength } from '#/navigation/warnAtMaxLength';
 import { hideSplashScreen } from '#/platform/splashScreen';
-import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
-import { outlastTranslation } from '#/views/frame/outlastTranslation';
-import { refuseDrops } from '#/views/frame/refuseDrops';
-import { scrollByKeys } from '#/views/frame/scrollByKeys';
-import { WithoutFailure } from '#/views/frame/WithoutFailure';
-import { fade, isMotionReduced } from '#/views/theme/fade';
-import { keepSelections } from '#/views/theme/keepSelections';
-import { showPresses } from '#/views/theme/showPresses';
+import { ErrorBoundary } from '#/views/frame/ErrorBoundary';
+import { enableKeyboardScrolling } from '#/views/frame/keyboardScrolling';
+import { preventFileDrops } from '#/views/frame/preventFileDrops';
+import { resizeForKeyboard } from '#/views/frame/resizeForKeyboard';
+import { supportPageTranslation } from '#/views/frame/supportPageTranslation';
+import { allowTextSelection } from '#/views/theme/allowTextSelection';
+import { fadeTransition, isMotionReduced } from '#/views/theme/fadeTransition';
+import { enablePressFeedback } from '#/views/theme/pressFeedback';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
 import { routes } from '../routes';
-import { followSessionExpiry } from '../session/sessionExpiry';
-import { askEarly } from './askEarly';
-import { migrateOlderSession } from './olderSession';
+import { handleSessionExpiry } from '../session/sessionExpiry';
+import { migrateLegacySession } from './legacySession';
+import { prefetchUserData } from './prefetchUserData';
 import { StartFailedPage } from './StartFailedPage';
-import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
+import { reportError, runOptionalStep, watchUncaughtErrors } from './uncaughtErrors';
 
 /** From the launch of the app to its first page. Only without its stores the app can't run. */
 export async function start(): Promise<void> {
@@ -39,30 +39,30 @@ export async function start(): Promise<void> {
     focusManagerPriority: ['heading'],
     // The navigator goes back; the toolkit would close one thing more, such as its question.
     hardwareBackButton: false,
-    navAnimation: isMotionReduced() ? fade : undefined,
+    navAnimation: isMotionReduced() ? fadeTransition : undefined,
   });
-  showPresses();
-  keepSelections();
-  makeRoomForKeyboard();
-  keepFocus();
+  enablePressFeedback();
+  allowTextSelection();
+  resizeForKeyboard();
+  restoreLostFocus();
   protectNextRow();
-  outlastTranslation();
-  scrollByKeys();
-  refuseDrops();
-  tellOfFullFields();
-  tellOfUnopened();
+  supportPageTranslation();
+  enableKeyboardScrolling();
+  preventFileDrops();
+  warnAtMaxLength();
+  offerFailedUrl();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
   const show = (view: ReactNode) =>
     root.render(
       <StrictMode>
-        <WithoutFailure instead={<StartFailedPage />}>{view}</WithoutFailure>
+        <ErrorBoundary fallback={<StartFailedPage />}>{view}</ErrorBoundary>
       </StrictMode>,
     );
   // The page itself shows the launch picture until the stores are open.
-  void attempt(hideSplashScreen);
-  const appInfo = attempt(() => appInfoService().load());
+  void runOptionalStep(hideSplashScreen);
+  const appInfo = runOptionalStep(() => appInfoService().load());
   try {
     await preferences.open();
     await appInfo;
@@ -70,11 +70,11 @@ export async function start(): Promise<void> {
     reportError(error);
     return show(<StartFailedPage />);
   }
-  await attempt(migrateOlderSession);
-  followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
+  await runOptionalStep(migrateLegacySession);
+  handleSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
   await appBloc().add(new AppInitiated());
   show(<AppRoot />);
-  void attempt(askEarly);
+  void runOptionalStep(prefetchUserData);
   const { startDeviceServices } = await import('./deviceServices');
   startDeviceServices();
 }

@@ -6,7 +6,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { PageStack } from '#/navigation/pageStack';
-import { followUser } from '../session/followUser';
+import { reportCurrentUser } from '../session/reportCurrentUser';
 import { reportPageViews } from './pageViews';
 
 const report = () => vi.fn(async () => {});
@@ -23,7 +23,7 @@ beforeEach(() => {
 
 it('names the signed-in user, after the sign-out only the device', async () => {
   appInfoService().deviceId = 'this phone';
-  followUser();
+  reportCurrentUser();
   await preferences().set('isLoggedIn', true);
   await preferences().set('userEmail', 'ana@acme.example');
   await preferences().clearSession();

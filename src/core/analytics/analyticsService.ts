@@ -1,13 +1,13 @@
 import { type AppInfoService, appInfoService } from '#/core/config/appInfoService';
 import { POST_HOG_API_KEY, POST_HOG_HOST } from '#/core/config/buildConfiguration';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { TypeNamed } from '#/core/logging/typeNamed';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { print } from '#/core/records/printing';
 import { createProductAnalytics, type ProductAnalytics } from '#/platform/productAnalytics';
 
-type Details = Readonly<Record<string, unknown>>;
+type EventDetails = Readonly<Record<string, unknown>>;
 
 /** The only way to product analytics, which the operators can switch off. */
 export class AnalyticsService extends TypeNamed {
@@ -45,14 +45,14 @@ export class AnalyticsService extends TypeNamed {
     await this.configure();
   }
 
-  async identifyUser(userDetails: Details): Promise<void> {
+  async identifyUser(userDetails: EventDetails): Promise<void> {
     this.logInfo(`logPostHogUserIdentify:: UserDetails >>> ${print(userDetails)}`);
     if (this.disabled) return;
     await this.client.identify(String(userDetails.user_id ?? ''), this.withEmail(userDetails));
   }
 
   /** Never fails: no work of the user depends on being counted. */
-  async logEvent(name: string, data: Details = {}): Promise<void> {
+  async logEvent(name: string, data: EventDetails = {}): Promise<void> {
     this.logInfo(`logEvent:: EventName> ${name}, Data> ${print(data)}`);
     const sent = this.withEmail(data);
     this.logInfo(`logEvent:: EventName> ${name}, Temp Data> ${print(sent)}`);
@@ -74,12 +74,12 @@ export class AnalyticsService extends TypeNamed {
     if (!this.disabled) this.client.reset();
   }
 
-  private withEmail(details: Details): Details {
+  private withEmail(details: EventDetails): EventDetails {
     return { ...details, email: details.email ?? this.preferences.get('userEmail') };
   }
 }
 
-export const analyticsService = single(() => {
+export const analyticsService = singleton(() => {
   const appInfo = appInfoService();
   const project = { key: POST_HOG_API_KEY, host: POST_HOG_HOST, deviceId: appInfo.deviceId };
   return new AnalyticsService(createProductAnalytics(project), preferences(), appInfo);

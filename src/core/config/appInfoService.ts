@@ -1,12 +1,12 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { type AppInfo, createAppInfo, type PackageInfo } from '#/platform/appInfo';
 
-const unknown: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
+const unknownPackage: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
 
 /** The installed app and its device; empty until start-up has loaded them. */
 export class AppInfoService {
-  packageInfo = unknown;
+  packageInfo = unknownPackage;
   deviceId = '';
 
   constructor(private readonly source: AppInfo) {}
@@ -22,4 +22,4 @@ export class AppInfoService {
   }
 }
 
-export const appInfoService = single(() => new AppInfoService(createAppInfo()));
+export const appInfoService = singleton(() => new AppInfoService(createAppInfo()));

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
-import { Flavor, flavorNamed } from './environment';
-import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
+import { Flavor, findFlavor } from './environment';
 import { RemoteConfigValues } from './remoteConfigValues';
+import { loadRemoteConfig, saveRemoteConfig } from './storedConfig';
 
 const fetchWith = (texts: Record<string, string>, flavor: Flavor = Flavor.production) =>
   new RemoteConfigValues({ fetch: async () => texts }, flavor).fetch();
@@ -54,6 +54,6 @@ test('the configuration comes back from the device as it was fetched', async () 
 });
 
 test('a build for an unknown environment does not start', () => {
-  expect(flavorNamed('qa')).toBe(Flavor.testing);
-  expect(() => flavorNamed('prod')).toThrow('No enum value with that name');
+  expect(findFlavor('qa')).toBe(Flavor.testing);
+  expect(() => findFlavor('prod')).toThrow('No enum value with that name');
 });

@@ -1,21 +1,21 @@
-import { set, text, truth } from '#/core/records/fields';
+import { boolean, set, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /** The operators' switches and messages. */
 export class RemoteConfig extends record('RemoteConfig', {
-  disableBudgetMessage: text(),
-  disableAwardMessage: text(),
-  whatIsNewMessage: text(),
-  helpCenterUrl: text(),
-  loginEndpoint: text(),
-  signUpEndpoint: text(),
+  disableBudgetMessage: string(),
+  disableAwardMessage: string(),
+  whatIsNewMessage: string(),
+  helpCenterUrl: string(),
+  loginEndpoint: string(),
+  signUpEndpoint: string(),
   deeplinkUrlPattern: set(),
-  isBudgetEnable: truth(),
-  isAwardsEnable: truth(),
-  isBrowserAdfsEnable: truth(),
-  currentVersion: text(),
-  minVersion: text(),
-  isLoginFromApp: truth(),
-  isLoginFromAppVersion: text(),
-  isLogEnabled: truth(),
+  isBudgetEnable: boolean(),
+  isAwardsEnable: boolean(),
+  isBrowserAdfsEnable: boolean(),
+  currentVersion: string(),
+  minVersion: string(),
+  isLoginFromApp: boolean(),
+  isLoginFromAppVersion: string(),
+  isLogEnabled: boolean(),
 }) {}

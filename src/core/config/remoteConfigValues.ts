@@ -1,7 +1,7 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { TypeNamed } from '#/core/logging/typeNamed';
-import { anything, set, text, truth } from '#/core/records/fields';
-import type { RecordType } from '#/core/records/kinds';
+import type { RecordType } from '#/core/records/fieldKinds';
+import { anyValue, boolean, set, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { createRemoteValues, type RemoteValues } from '#/platform/remoteValues';
 import { FLAVOR, type Flavor } from './environment';
@@ -11,31 +11,31 @@ import { RemoteConfig } from './remoteConfig';
  * The published keys. Each holds a JSON text with one section per environment, and the section these
  * fields of the configuration.
  */
-const published: Readonly<Record<string, RecordType<object>>> = {
+const publishedRecords: Readonly<Record<string, RecordType<object>>> = {
   application_version: record('application_version', {
-    currentVersion: anything('current_version'),
-    minVersion: anything('min_version'),
-    whatIsNewMessage: text('new'),
+    currentVersion: anyValue('current_version'),
+    minVersion: anyValue('min_version'),
+    whatIsNewMessage: string('new'),
   }),
   budget: record('budget', {
-    isBudgetEnable: truth('enable_budget'),
-    disableBudgetMessage: text('disable_budget_message'),
+    isBudgetEnable: boolean('enable_budget'),
+    disableBudgetMessage: string('disable_budget_message'),
   }),
   award: record('award', {
-    isAwardsEnable: truth('enable_award'),
-    disableAwardMessage: text('disable_award_message'),
+    isAwardsEnable: boolean('enable_award'),
+    disableAwardMessage: string('disable_award_message'),
   }),
-  ADFS: record('ADFS', { isBrowserAdfsEnable: truth('isBrowserAdfsEnable') }),
-  help_center: record('help_center', { helpCenterUrl: text('url') }),
-  login_endpoint: record('login_endpoint', { loginEndpoint: text('url') }),
-  signup_endpoint: record('signup_endpoint', { signUpEndpoint: text('url') }),
+  ADFS: record('ADFS', { isBrowserAdfsEnable: boolean('isBrowserAdfsEnable') }),
+  help_center: record('help_center', { helpCenterUrl: string('url') }),
+  login_endpoint: record('login_endpoint', { loginEndpoint: string('url') }),
+  signup_endpoint: record('signup_endpoint', { signUpEndpoint: string('url') }),
   deeplinks_regex_for_webview: record('deeplinks_regex_for_webview', {
     deeplinkUrlPattern: set('deeplink_urls'),
   }),
 };
 
 /** What holds before anything was published. */
-const initial = (flavor: Flavor) =>
+const initialValues = (flavor: Flavor) =>
   new RemoteConfig({
     isBudgetEnable: true,
     disableBudgetMessage: 'Budget is currently under development.',
@@ -55,17 +55,17 @@ export class RemoteConfigValues extends TypeNamed {
     private readonly flavor: Flavor = FLAVOR,
   ) {
     super();
-    this.current = initial(flavor);
+    this.current = initialValues(flavor);
   }
 
   /** What was not published, or can't be read, keeps the value it had. */
   async fetch(): Promise<RemoteConfig> {
-    const texts = await this.source.fetch([...Object.keys(published), 'isLogEnabled']);
-    for (const [key, section] of Object.entries(published)) {
+    const texts = await this.source.fetch([...Object.keys(publishedRecords), 'isLogEnabled']);
+    for (const [key, section] of Object.entries(publishedRecords)) {
       if (!texts[key]) continue;
       try {
         const json = JSON.parse(texts[key])[this.flavor.section];
-        this.current = this.current.copyWith(present(section.fromJson(json) as object));
+        this.current = this.current.copyWith(definedFields(section.fromJson(json) as object));
       } catch (error) {
         this.logError(`Error on Remote Config: ${key}`, error);
       }
@@ -77,10 +77,10 @@ export class RemoteConfigValues extends TypeNamed {
 }
 
 /** The fields that a section has. Versions come as numbers or as texts, and are kept as texts. */
-function present(section: object): object {
-  const found = Object.entries(section).filter(([, value]) => value !== undefined);
+function definedFields(section: object): object {
+  const definedEntries = Object.entries(section).filter(([, value]) => value !== undefined);
   const asText = (value: unknown) => (typeof value === 'number' ? String(value) : value);
-  return Object.fromEntries(found.map(([name, value]) => [name, asText(value)]));
+  return Object.fromEntries(definedEntries.map(([name, value]) => [name, asText(value)]));
 }
 
-export const remoteConfigValues = single(() => new RemoteConfigValues(createRemoteValues()));
+export const remoteConfigValues = singleton(() => new RemoteConfigValues(createRemoteValues()));

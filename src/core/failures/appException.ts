@@ -21,10 +21,10 @@ export abstract class AppException extends Error {
   subject = '';
 
   /** A screen has told the user in its own way, or there is nobody to tell. */
-  isTold = false;
+  isHandled = false;
 
   /** The network was missing or failed. Another attempt may well succeed. */
-  get isConnectionTrouble(): boolean {
+  get isConnectionError(): boolean {
     return false;
   }
 }

@@ -1,11 +1,11 @@
-import { Unsettled } from './outcomeUnknown';
+import { UnresolvedSubmissionException } from './outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 /**
  * An earlier submission has arrived, so this one was not sent: it may be a correction of the first. The user
  * decides whether to send it too.
  */
-export class EarlierArrivedException extends Unsettled {
+export class EarlierArrivedException extends UnresolvedSubmissionException {
   /**
    * @param outcome what the backend said about the earlier submission
    * @param subject the name of the earlier submission
@@ -17,7 +17,7 @@ export class EarlierArrivedException extends Unsettled {
     id: string,
     next: string,
   ) {
-    const decision = { isBeyondProof: true, next, allow: () => {} };
+    const decision = { isUnverifiable: true, next, allow: () => {} };
     super(new RemoteException(RemoteExceptionKind.cancellation), subject, id, decision);
   }
 

@@ -1,9 +1,9 @@
 import { type AppException, AppExceptionType } from './appException';
-import { OutcomeUnknown, Unsettled } from './outcomeUnknown';
-import { Overtaken } from './overtaken';
+import { ConflictException } from './conflictException';
+import { OutcomeUnknownException, UnresolvedSubmissionException } from './outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
-type Key =
+type ExceptionKey =
   | 'beyond_proof'
   | 'changed_meanwhile'
   | 'no_internet_message'
@@ -12,7 +12,7 @@ type Key =
   | 'still_unknown';
 
 /** Codes that users can tell the support, for failures without a better message. */
-const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
+const errorCodes = new Map<RemoteExceptionKind | AppExceptionType, string>([
   [AppExceptionType.uncaught, 'UE-00'],
   [RemoteExceptionKind.badCertificate, 'UE-01'],
   [RemoteExceptionKind.serverDefined, 'UE-02'],
@@ -26,22 +26,23 @@ const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
 
 /** Chooses the text that a user sees for a failure. The messages lie above, so they are handed in. */
 export class ExceptionMessageMapper {
-  constructor(private readonly text: (key: Key) => string) {}
+  constructor(private readonly text: (key: ExceptionKey) => string) {}
 
   map(exception: AppException): string {
     if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
-    if (exception instanceof Overtaken) return this.text('changed_meanwhile');
-    if (exception instanceof Unsettled && exception.decision) {
-      return this.text(exception.decision.isBeyondProof ? 'beyond_proof' : 'still_unknown');
+    if (exception instanceof ConflictException) return this.text('changed_meanwhile');
+    if (exception instanceof UnresolvedSubmissionException && exception.decision) {
+      return this.text(exception.decision.isUnverifiable ? 'beyond_proof' : 'still_unknown');
     }
     const isUnreadable = exception.kind === RemoteExceptionKind.decodeError;
-    if (exception instanceof OutcomeUnknown && !isUnreadable) return this.text('outcome_unknown');
-    if (exception.isConnectionTrouble) return this.text('no_internet_message');
+    if (exception instanceof OutcomeUnknownException && !isUnreadable)
+      return this.text('outcome_unknown');
+    if (exception.isConnectionError) return this.text('no_internet_message');
     return this.#unexplained(exception.kind);
   }
 
   #unexplained(reason: RemoteExceptionKind | AppExceptionType): string {
-    return `${this.text('something_went_wrong')} (${codes.get(reason) ?? 'UE-00'})`;
+    return `${this.text('something_went_wrong')} (${errorCodes.get(reason) ?? 'UE-00'})`;
   }
 }

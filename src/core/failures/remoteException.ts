@@ -43,13 +43,13 @@ export class RemoteException extends AppException {
     this.rootException = rootException;
   }
 
-  override get isConnectionTrouble(): boolean {
+  override get isConnectionError(): boolean {
     const { noInternet, network, timeout } = RemoteExceptionKind;
     return [noInternet, network, timeout].includes(this.kind as typeof noInternet);
   }
 
   /** An answer without a word of the service's own: it is down, or busy. */
-  get isServerTrouble(): boolean {
+  get isServerError(): boolean {
     return this.kind === RemoteExceptionKind.serverUndefined && (this.httpErrorCode ?? 0) >= 500;
   }
 

@@ -1,19 +1,19 @@
-import { integer, list, text } from '#/core/records/fields';
+import { integer, list, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class ServerErrorDetail extends record('ServerErrorDetail', {
-  detail: text(),
-  path: text(),
-  serverErrorId: text(),
+  detail: string(),
+  path: string(),
+  serverErrorId: string(),
   serverStatusCode: integer(),
-  message: text(),
-  field: text(),
+  message: string(),
+  field: string(),
 }) {}
 
 /** What the backend says about a call that it refused. */
 export class ServerError extends record('ServerError', {
   generalServerStatusCode: integer().optional(),
-  generalServerErrorId: text().optional(),
-  generalMessage: text().optional(),
+  generalServerErrorId: string().optional(),
+  generalMessage: string().optional(),
   errors: list(ServerErrorDetail),
 }) {}

@@ -16,6 +16,6 @@ export class UncaughtException extends AppException {
 }
 
 /** An app failure as it is, everything else wrapped as one. */
-export function asAppException(error: unknown): AppException {
+export function toAppException(error: unknown): AppException {
   return error instanceof AppException ? error : new UncaughtException(error);
 }

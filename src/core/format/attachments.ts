@@ -12,7 +12,7 @@ export const imageMimeTypes: readonly string[] = [
 export type FileKind = 'image' | 'video' | 'pdf' | 'csv' | 'text' | 'xls' | 'ppt' | 'doc';
 
 /** Words that tell the kind from a MIME type; the first that fits decides. */
-const WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
+const MIME_TYPE_WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
   ['video', 'video'],
   ['pdf', 'pdf'],
   ['csv', 'csv'],
@@ -24,7 +24,7 @@ const WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
   ['msword', 'doc'],
 ];
 
-export function fileKindOf(mimeType: string): FileKind {
+export function fileKindFromMimeType(mimeType: string): FileKind {
   if (imageMimeTypes.includes(mimeType)) return 'image';
-  return WORDS.find(([word]) => mimeType.includes(word))?.[1] ?? 'pdf';
+  return MIME_TYPE_WORDS.find(([word]) => mimeType.includes(word))?.[1] ?? 'pdf';
 }

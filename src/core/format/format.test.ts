@@ -1,8 +1,8 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
-import { decimalAmountText, formatAmount, readWholeNumber } from './amounts';
-import { fileKindOf } from './attachments';
-import { formatTime, readTime } from './dates';
-import { fullNameOf } from './names';
+import { decimalAmountText, formatAmount, parseWholeNumber } from './amounts';
+import { fileKindFromMimeType } from './attachments';
+import { formatTime, parseTime } from './dates';
+import { fullName } from './fullName';
 
 describe('reading times', () => {
   const noon = new Date(2024, 4, 7, 12);
@@ -16,11 +16,11 @@ describe('reading times', () => {
     ['milliseconds as text', String(noon.getTime()), noon],
     ['seconds', noon.getTime() / 1000, noon],
   ])('%s', (_, value, time) => {
-    expect(readTime(value)).toEqual(time);
+    expect(parseTime(value)).toEqual(time);
   });
 
   test.each([undefined, null, '', ' ', 0, '0', 'soon'])('%j is no time', (value) => {
-    expect(readTime(value)).toBeUndefined();
+    expect(parseTime(value)).toBeUndefined();
   });
 });
 
@@ -79,15 +79,15 @@ test.each([
   ['-5', undefined],
   ['1e3', undefined],
 ])('%j is typed for %s', (typed, number) => {
-  expect(readWholeNumber(typed)).toBe(number);
+  expect(parseWholeNumber(typed)).toBe(number);
 });
 
 test('a name has one blank between the parts that are there, in their own order', () => {
   const name = { employeeFirstName: 'Ann', employeeMiddleName: '', employeeLastName: 'Lee' };
-  expect(fullNameOf(name)).toBe('Ann Lee');
-  expect(fullNameOf({})).toBe('');
+  expect(fullName(name)).toBe('Ann Lee');
+  expect(fullName({})).toBe('');
   const kim = { employeeFirstName: '하은', employeeLastName: '김' };
-  expect(fullNameOf(kim)).toBe('김 하은');
+  expect(fullName(kim)).toBe('김 하은');
 });
 
 test.each([
@@ -101,5 +101,5 @@ test.each([
   ['application/vnd.ms-powerpoint', 'ppt'],
   ['application/msword', 'doc'],
 ])('%s shows as %s', (mimeType, kind) => {
-  expect(fileKindOf(mimeType)).toBe(kind);
+  expect(fileKindFromMimeType(mimeType)).toBe(kind);
 });

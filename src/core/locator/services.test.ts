@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { opened, resetServices, single } from './services';
+import { asyncSingleton, resetServices, singleton } from './services';
 
 const made: string[] = [];
 const make = (name: string) => {
@@ -7,9 +7,9 @@ const make = (name: string) => {
   return { name };
 };
 
-const navigator = single(() => make('navigator'));
+const navigator = singleton(() => make('navigator'));
 let isDiskFull = false;
-const store = opened(async () => {
+const store = asyncSingleton(async () => {
   if (isDiskFull) throw new Error('The disk is full');
   return make('store');
 });

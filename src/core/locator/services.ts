@@ -2,7 +2,7 @@
  * The services of the app that keep state or must be replaceable in a test. Each is declared once,
  * with one of two lifetimes, and asked for by calling it:
  *
- *     export const analytics = single(() => new AnalyticsService(preferences()));
+ *     export const analytics = singleton(() => new AnalyticsService(preferences()));
  *
  *     analytics().identifyUser(attributes);
  *
@@ -14,24 +14,24 @@ export interface Service<T> {
   replace(instance: T): void;
 }
 
-interface OpenedService<T> extends Service<T> {
+interface AsyncService<T> extends Service<T> {
   /** Opens the service, once however often it is called; after a failure it may be called again. */
   open(): Promise<T>;
 }
 
 /** One instance for the whole app, made when it is first asked for. */
-export function single<T>(create: () => T): Service<T> {
+export function singleton<T>(create: () => T): Service<T> {
   return service((keep) => keep(create()));
 }
 
 /** One instance for the whole app, opened and awaited at start-up before anybody may ask for it. */
-export function opened<T>(open: () => Promise<T>): OpenedService<T> {
+export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
   let opening: Promise<T> | undefined;
   const lookUp = service<T>(() => {
     throw new Error('A service was asked for before start-up had opened it');
   });
   const keep = lookUp.replace;
-  resets.push(() => {
+  resetFunctions.push(() => {
     opening = undefined;
   });
 
@@ -58,21 +58,21 @@ export function opened<T>(open: () => Promise<T>): OpenedService<T> {
   });
 }
 
-const resets: (() => void)[] = [];
+const resetFunctions: (() => void)[] = [];
 
 /** Every service starts anew, as it was declared: what a test begins with. */
 export function resetServices(): void {
-  for (const reset of resets) reset();
+  for (const reset of resetFunctions) reset();
 }
 
 function service<T>(create: (keep: (instance: T) => T) => T): Service<T> {
-  let kept: { readonly instance: T } | undefined;
+  let created: { readonly instance: T } | undefined;
   const keep = (instance: T) => {
-    kept = { instance };
+    created = { instance };
     return instance;
   };
-  resets.push(() => {
-    kept = undefined;
+  resetFunctions.push(() => {
+    created = undefined;
   });
-  return Object.assign(() => (kept ? kept.instance : create(keep)), { replace: keep });
+  return Object.assign(() => (created ? created.instance : create(keep)), { replace: keep });
 }

@@ -1,6 +1,6 @@
+import { isSecretKey, MASK, maskSecrets } from '#/core/maskSecrets';
 import { print } from '#/core/records/printing';
-import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
-import { writeLater, writeWaiting } from './laterLines';
+import { flushLog, logWhenIdle } from './deferredLog';
 
 interface ErrorDetails {
   readonly error?: unknown;
@@ -12,16 +12,16 @@ interface ErrorDetails {
 export const AppLogger = {
   /** The message may be a function that prints what can't change any more, such as a record. */
   info(message: unknown, tag: string): void {
-    writeLater(() => {
+    logWhenIdle(() => {
       const line = typeof message === 'function' ? message() : message;
-      console.info(under(tag, `💡 ${print(line)}`));
+      console.info(withTag(tag, `💡 ${print(line)}`));
     });
   },
 
   error(message: unknown, { error, name = '' }: ErrorDetails = {}): void {
-    writeWaiting();
-    const line = under(name, `💢 ${print(message)}`);
-    console.error(error === undefined ? line : `${line}\n${describe(error)}`);
+    flushLog();
+    const line = withTag(name, `💢 ${print(message)}`);
+    console.error(error === undefined ? line : `${line}\n${describeError(error)}`);
   },
 
   /** The JSON text of a request or reply, indented by four blanks. */
@@ -32,10 +32,10 @@ export const AppLogger = {
   },
 };
 
-function under(name: string, line: string): string {
+function withTag(name: string, line: string): string {
   return name ? `[${name}] ${line}` : line;
 }
 
-function describe(error: unknown): string {
+function describeError(error: unknown): string {
   return maskSecrets(error instanceof Error ? (error.stack ?? String(error)) : print(error));
 }

@@ -3,12 +3,12 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
 import type { HttpClient } from './httpClient';
 import { toRemoteException } from './remoteExceptionMapper';
-import { dataOf, isWebPage } from './replyData';
+import { isWebPage, parseReplyBody } from './replyData';
 import type { ReplyConverter } from './successReplies';
 import type { HttpReply, HttpRequest } from './transport';
 
 export interface RequestOptions
-  extends Pick<HttpRequest, 'mayRepeat' | 'signal'>,
+  extends Pick<HttpRequest, 'isIdempotent' | 'signal'>,
     Partial<Pick<HttpRequest, 'headers'>> {
   /** What is sent as JSON, or a form. */
   readonly body?: Readonly<Record<string, unknown>> | Blob;
@@ -32,14 +32,14 @@ export class ApiClient<Place> {
     convert: ReplyConverter<R>,
     options: RequestOptions = {},
   ): Promise<R | undefined> {
-    const { body, headers, mayRepeat, signal } = options;
+    const { body, headers, isIdempotent, signal } = options;
     try {
       const reply = await this.http.send({
         headers,
-        mayRepeat,
+        isIdempotent,
         signal,
         method: 'POST',
-        address: this.addressOf(place, options),
+        url: this.addressOf(place, options),
         body: body instanceof Blob ? body : body && JSON.stringify(body),
       });
       return decode(reply, convert);
@@ -53,7 +53,7 @@ export class ApiClient<Place> {
 function decode<R>(reply: HttpReply, convert: ReplyConverter<R>): R | undefined {
   try {
     if (isWebPage(reply)) throw new TypeError('A web page came instead of an answer');
-    return convert(dataOf(reply));
+    return convert(parseReplyBody(reply));
   } catch (rootException) {
     if (rootException instanceof RemoteException) throw rootException;
     throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });

@@ -1,4 +1,4 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import type { Interceptor } from './interceptor';
 import type { HttpReply } from './transport';
 
@@ -17,4 +17,4 @@ class BackendClock implements Interceptor {
   }
 }
 
-export const backendClock = single(() => new BackendClock());
+export const backendClock = singleton(() => new BackendClock());

@@ -1,5 +1,5 @@
 import { connectivity } from '#/core/device';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
@@ -7,22 +7,22 @@ import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
 /** Whether the device is online. Where its network doesn't tell, the service has to answer. */
 class ConnectivityChecker {
   constructor(
-    private readonly connectivity: Pick<Connectivity, 'kind' | 'reaches'>,
+    private readonly connectivity: Pick<Connectivity, 'kind' | 'isReachable'>,
     private readonly serviceAddress: () => string,
   ) {}
 
   async isConnected(): Promise<boolean> {
-    return this.isOnlineFor(await this.connectivity.kind());
+    return this.canReachBackend(await this.connectivity.kind());
   }
 
-  async isOnlineFor(kind: ConnectionKind): Promise<boolean> {
+  async canReachBackend(kind: ConnectionKind): Promise<boolean> {
     if (kind === 'mobile' || kind === 'wifi') return true;
-    const isReached = await this.connectivity.reaches(this.serviceAddress());
+    const isReached = await this.connectivity.isReachable(this.serviceAddress());
     AppLogger.info(isReached ? 'connected' : 'not connected', 'ConnectivityChecker');
     return isReached;
   }
 }
 
-export const connectivityChecker = single(
+export const connectivityChecker = singleton(
   () => new ConnectivityChecker(connectivity(), () => session().baseUrl.href),
 );

@@ -1,9 +1,9 @@
+import { isSecretKey } from '#/core/maskSecrets';
 import { isObject } from '#/core/records/fields';
-import { isSecretKey } from '#/core/secrets';
 import type { HttpReply } from './transport';
 
 /** What an error reply says; throws where it is not readable. */
-export function errorJson({ body }: HttpReply): Readonly<Record<string, unknown>> {
+export function parseErrorJson({ body }: HttpReply): Readonly<Record<string, unknown>> {
   const json = (typeof body === 'string' ? JSON.parse(body) : body) ?? {};
   if (!isObject(json)) throw new TypeError('The reply is not a JSON object');
   return json;

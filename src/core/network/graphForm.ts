@@ -1,8 +1,8 @@
-import { keptFiles } from '#/core/device';
+import { draftFiles } from '#/core/device';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
-import { fileNameOf, readFile } from '#/platform/files';
+import { getFileName, readFile } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 
 /** A file that goes with a call, and the backend's folder for it. */
@@ -16,7 +16,7 @@ interface Upload {
  * The form in which a file travels together with the call that it belongs to. It is put together by
  * hand: a browser's own form gives a text part either no content type or a file name.
  */
-export async function graphForm(request: unknown, { path, folder }: Upload): Promise<Blob> {
+export async function createGraphForm(request: unknown, { path, folder }: Upload): Promise<Blob> {
   AppLogger.info(() => `queryJson:: ${print(request)}`, 'graphForm');
   const boundary = `form-${crypto.getRandomValues(new Uint32Array(4)).join('-')}`;
   const part = (name: string, type: string, content: BlobPart, file = '') => [
@@ -30,8 +30,8 @@ export async function graphForm(request: unknown, { path, folder }: Upload): Pro
     ? part(
         'attachments',
         mediaTypeOf(path) ?? '*/*',
-        await contentOf(path),
-        `; filename="${quotable(fileNameOf(path))}"`,
+        await readUpload(path),
+        `; filename="${escapeFileName(getFileName(path))}"`,
       )
     : [];
   const parts = [
@@ -44,15 +44,15 @@ export async function graphForm(request: unknown, { path, folder }: Upload): Pro
 }
 
 /** The file may have gone from the device since it was chosen. The user has to know. */
-async function contentOf(path: string): Promise<Blob> {
+async function readUpload(path: string): Promise<Blob> {
   try {
-    return await readFile(await keptFiles().find(path));
+    return await readFile(await draftFiles().getReadablePath(path));
   } catch (rootException) {
     throw new RemoteException(RemoteExceptionKind.unknown, { rootException });
   }
 }
 
 /** As browsers write a file's name into a form. */
-function quotable(name: string): string {
+function escapeFileName(name: string): string {
   return name.replace(/["\r\n]/g, encodeURIComponent);
 }

@@ -1,6 +1,6 @@
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import type { Session } from '#/core/session/session';
-import { isPublicPath } from './backendAddress';
+import { isPublicPath } from './backendUrl';
 import type { Interceptor } from './interceptor';
 import type { HttpRequest } from './transport';
 
@@ -18,10 +18,10 @@ export class HeaderInterceptor implements Interceptor {
   ) {}
 
   onRequest(request: HttpRequest): HttpRequest {
-    const { address, body, headers } = request;
-    const isPublic = isPublicPath(address.pathname);
+    const { url, body, headers } = request;
+    const isPublic = isPublicPath(url.pathname);
     const { version, buildNumber } = this.appVersion();
-    const cookie = this.session.isOwn(address) && this.session.cookie;
+    const cookie = this.session.isBackendUrl(url) && this.session.cookie;
     return {
       ...request,
       headers: {
@@ -31,7 +31,7 @@ export class HeaderInterceptor implements Interceptor {
         Version: buildNumber,
         lng: this.preferences.get('server_languageCode'),
         pltfm: isPublic ? '1' : '2',
-        ...(isPublic && { origin: `${address.origin}/` }),
+        ...(isPublic && { origin: `${url.origin}/` }),
         ...(cookie && { Cookie: cookie }),
         ...headers,
       },

@@ -1,20 +1,20 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AppEnvironment } from '#/core/config/environment';
 import { RemoteExceptionKind } from '#/core/failures/remoteException';
-import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
-import { anything } from '#/core/records/fields';
+import { anyValue } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { sleep } from '#/core/sleep';
 import { apiClient, externalApiClient } from './clients';
 import type { HttpErrorKind } from './httpError';
-import { lost, MemoryBackend, reply } from './memoryBackend';
+import { failWith, jsonReply, MemoryBackend } from './memoryBackend';
 import { jsonObject } from './successReplies';
 import type { HttpRequest } from './transport';
 
-class Anything extends record('Anything', { data: anything('data') }) {}
+class Anything extends record('Anything', { data: anyValue('data') }) {}
 
-const call = (path: string, mayRepeat = false) =>
-  apiClient().request(path, jsonObject(Anything), { mayRepeat });
+const call = (path: string, isIdempotent = false) =>
+  apiClient().request(path, jsonObject(Anything), { isIdempotent });
 
 const kindOf = (failure: unknown) => (failure as { kind: unknown }).kind;
 
@@ -28,19 +28,19 @@ afterEach(() => {
 
 describe('a lost call', () => {
   const arrivesAtFourth = (kind: HttpErrorKind) => [
-    lost(kind),
-    lost(kind),
-    lost(kind),
-    reply({ data: 'here' }),
+    failWith(kind),
+    failWith(kind),
+    failWith(kind),
+    jsonReply({ data: 'here' }),
   ];
 
   it('that only reads is sent three times more, three seconds apart', async () => {
     const backend = new MemoryBackend({ '/read': arrivesAtFourth('receiveTimeout') });
-    const answer = call('/read', true);
+    const response = call('/read', true);
     await vi.advanceTimersByTimeAsync(8_999);
     expect(backend.requests).toHaveLength(3);
     await vi.advanceTimersByTimeAsync(1);
-    expect((await answer)?.data).toBe('here');
+    expect((await response)?.data).toBe('here');
   });
 
   it.each([
@@ -48,17 +48,17 @@ describe('a lost call', () => {
     { kind: 'connectionLost', times: 1 },
     { kind: 'connectTimeout', times: 4 },
     { kind: 'unreachable', times: 4 },
-  ] as const)('that changes something is sent $times times after "$kind"', async (given) => {
-    const backend = new MemoryBackend({ '/give': arrivesAtFourth(given.kind) });
+  ] as const)('that changes something is sent $times times after "$kind"', async (input) => {
+    const backend = new MemoryBackend({ '/give': arrivesAtFourth(input.kind) });
     const outcome = call('/give').catch(() => {});
     await vi.runAllTimersAsync();
     await outcome;
-    expect(backend.requests).toHaveLength(given.times);
+    expect(backend.requests).toHaveLength(input.times);
   });
 
   it('fails with what went wrong first', async () => {
-    const answers = [lost('receiveTimeout'), lost('connectionLost')];
-    const backend = new MemoryBackend({ '/read': answers });
+    const responses = [failWith('receiveTimeout'), failWith('connectionLost')];
+    const backend = new MemoryBackend({ '/read': responses });
     const failure = call('/read', true).catch(kindOf);
     await vi.runAllTimersAsync();
     expect(await failure).toBe(RemoteExceptionKind.timeout);
@@ -66,7 +66,7 @@ describe('a lost call', () => {
   });
 
   it('that changes something fails with what came of the attempt that got through', async () => {
-    new MemoryBackend({ '/give': [lost('unreachable'), lost('receiveTimeout')] });
+    new MemoryBackend({ '/give': [failWith('unreachable'), failWith('receiveTimeout')] });
     const failure = call('/give').catch(kindOf);
     await vi.runAllTimersAsync();
     expect(await failure).toBe(RemoteExceptionKind.timeout);
@@ -74,7 +74,7 @@ describe('a lost call', () => {
 
   it('is not sent again by itself once the user has waited long enough', async () => {
     const hangs = (request: HttpRequest) =>
-      pause(30_000).then(() => lost('receiveTimeout')(request));
+      sleep(30_000).then(() => failWith('receiveTimeout')(request));
     const backend = new MemoryBackend({ '/read': hangs });
     const failure = call('/read', true).catch(kindOf);
     await vi.advanceTimersByTimeAsync(30_000);
@@ -83,14 +83,14 @@ describe('a lost call', () => {
   });
 
   it('is not sent again after a refusal', async () => {
-    const backend = new MemoryBackend({ '/read': reply({}, { status: 500 }) });
+    const backend = new MemoryBackend({ '/read': jsonReply({}, { status: 500 }) });
     expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.serverDefined);
     expect(backend.requests).toHaveLength(1);
   });
 });
 
 it('sends nothing while the device is offline', async () => {
-  const backend = new MemoryBackend({ '/read': reply({}) });
+  const backend = new MemoryBackend({ '/read': jsonReply({}) });
   backend.network.change('none');
   expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.noInternet);
   expect(backend.requests).toHaveLength(0);
@@ -117,14 +117,17 @@ describe('a request of the backend', () => {
       to: `${home}/chef/api/public/validatePassword`,
     },
   ])('for $path goes from the base $base to $to', async ({ base, path, to }) => {
-    const backend = new MemoryBackend({ [path]: reply({}) });
+    const backend = new MemoryBackend({ [path]: jsonReply({}) });
     await preferences().set('baseURL', base);
     await call(path);
-    expect(backend.requests[0]?.address.href).toBe(to);
+    expect(backend.requests[0]?.url.href).toBe(to);
   });
 
   it('says where it comes from, and carries the last session cookie', async () => {
-    const backend = new MemoryBackend({ '/api/graph': reply({}), '/validatePassword': reply({}) });
+    const backend = new MemoryBackend({
+      '/api/graph': jsonReply({}),
+      '/validatePassword': jsonReply({}),
+    });
     await preferences().set('app_cookie', ['a_t=old', 'a_t=new; Path=/']);
     await preferences().set('server_languageCode', 'fr-ca');
     await call('/api/graph');
@@ -136,12 +139,12 @@ describe('a request of the backend', () => {
   });
 
   it('keeps the session from another backend, which a sign-in may ask', async () => {
-    const other = new MemoryBackend({ '/api/graph': reply({}) });
+    const otherBackend = new MemoryBackend({ '/api/graph': jsonReply({}) });
     await preferences().set('app_cookie', ['a_t=secret']);
     const options = { backend: new URL('https://other.example') };
     await apiClient().request('/api/graph', jsonObject(Anything), options);
-    expect(other.requests[0]?.address.host).toBe('other.example');
-    expect(other.requests[0]?.headers).not.toHaveProperty('Cookie');
+    expect(otherBackend.requests[0]?.url.host).toBe('other.example');
+    expect(otherBackend.requests[0]?.headers).not.toHaveProperty('Cookie');
   });
 });
 
@@ -149,7 +152,10 @@ describe('the session cookie', () => {
   const cookies = ['A_T=fresh; Path=/; HttpOnly', 'lng=en', 'a_tracker=1'];
 
   it('is kept as the backend sent it, and stays when a reply brings none', async () => {
-    new MemoryBackend({ '/in': reply({}, { cookies }), '/on': reply({}, { cookies: ['lng=en'] }) });
+    new MemoryBackend({
+      '/in': jsonReply({}, { cookies }),
+      '/on': jsonReply({}, { cookies: ['lng=en'] }),
+    });
     await call('/in');
     await call('/on');
     expect(preferences().get('app_cookie')).toEqual(['A_T=fresh; Path=/; HttpOnly']);
@@ -158,7 +164,7 @@ describe('the session cookie', () => {
   it('does not come back with a reply that is late for the sign-out', async () => {
     const late = async () => {
       await preferences().clearSession();
-      return reply({}, { cookies });
+      return jsonReply({}, { cookies });
     };
     new MemoryBackend({ '/on': late });
     await preferences().set('app_cookie', ['a_t=old']);
@@ -167,7 +173,7 @@ describe('the session cookie', () => {
   });
 
   it('is not taken from strangers', async () => {
-    new MemoryBackend({ '/in': reply({}, { cookies }) });
+    new MemoryBackend({ '/in': jsonReply({}, { cookies }) });
     const address = new URL('https://stranger.example/in');
     await externalApiClient().request(address, jsonObject(Anything));
     expect(preferences().get('app_cookie')).toEqual([]);

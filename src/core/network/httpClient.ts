@@ -4,7 +4,7 @@ import type { Interceptor } from './interceptor';
 import { RetryInterceptor } from './retryInterceptor';
 import type { HttpReply, HttpRequest, Timeouts, Transport } from './transport';
 
-type NewRequest = Pick<HttpRequest, 'method' | 'address'> & Partial<HttpRequest>;
+type NewRequest = Pick<HttpRequest, 'method' | 'url'> & Partial<HttpRequest>;
 
 export interface HttpClient {
   send(request: NewRequest): Promise<HttpReply>;
@@ -16,7 +16,7 @@ interface ClientOptions {
   readonly timeouts?: Timeouts;
 }
 
-export const evenTimeouts = (limit: number): Timeouts => ({
+export const equalTimeouts = (limit: number): Timeouts => ({
   connect: limit,
   send: limit,
   receive: limit,
@@ -25,7 +25,7 @@ export const evenTimeouts = (limit: number): Timeouts => ({
 /** A client whose requests pass the retry and connectivity steps, then the given ones in order. */
 export function createHttpClient(
   interceptors: readonly Interceptor[],
-  { transport, isConnected, timeouts = evenTimeouts(30_000) }: ClientOptions,
+  { transport, isConnected, timeouts = equalTimeouts(30_000) }: ClientOptions,
 ): HttpClient {
   const steps: readonly Interceptor[] = [
     new RetryInterceptor(),
@@ -33,8 +33,8 @@ export function createHttpClient(
     ...interceptors,
   ];
 
-  async function send(asked: HttpRequest): Promise<HttpReply> {
-    let request = asked;
+  async function send(originalRequest: HttpRequest): Promise<HttpReply> {
+    let request = originalRequest;
     for (const step of steps) request = (await step.onRequest?.(request)) ?? request;
     const outcome = await attempt(request);
     if (!(outcome instanceof HttpError)) {
@@ -42,7 +42,7 @@ export function createHttpClient(
       return outcome;
     }
     for (const step of steps) {
-      const reply = await step.onError?.(outcome, asked, send);
+      const reply = await step.onError?.(outcome, originalRequest, send);
       if (reply) return reply;
     }
     throw outcome;

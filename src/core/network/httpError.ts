@@ -13,9 +13,9 @@ export type HttpErrorKind =
   | 'cancelled'
   | 'unknown';
 
-const neverArrived = new Set<HttpErrorKind>(['connectTimeout', 'badCertificate', 'unreachable']);
+const notSentKinds = new Set<HttpErrorKind>(['connectTimeout', 'badCertificate', 'unreachable']);
 
-interface Details {
+interface HttpErrorDetails {
   readonly reply?: HttpReply;
   readonly cause?: unknown;
 }
@@ -27,14 +27,14 @@ export class HttpError extends Error {
   constructor(
     readonly kind: HttpErrorKind,
     readonly request: HttpRequest,
-    { reply, cause }: Details = {},
+    { reply, cause }: HttpErrorDetails = {},
   ) {
     super(reply ? `${kind} ${reply.status}` : kind, { cause });
     this.reply = reply;
   }
 
   /** Whether the server can't have seen the request. */
-  get neverArrived(): boolean {
-    return neverArrived.has(this.kind);
+  get wasNeverSent(): boolean {
+    return notSentKinds.has(this.kind);
   }
 }

@@ -2,7 +2,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { TypeNamed } from '#/core/logging/typeNamed';
 import { print } from '#/core/records/printing';
 import type { Session } from '#/core/session/session';
-import { errorJson, withoutSecrets } from './errorJson';
+import { parseErrorJson, withoutSecrets } from './errorJson';
 import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 
@@ -13,9 +13,9 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
   }
 
   onError({ request, reply }: HttpError): undefined {
-    const { address } = request;
+    const { url } = request;
     // That of a stranger may itself be a secret.
-    const printed = this.session.isOwn(address) ? address.href : address.origin;
+    const printed = this.session.isBackendUrl(url) ? url.href : url.origin;
     const headers = withoutSecrets(request.headers);
     const lines = ['************ Request ************', `🌐 Request: ${request.method} ${printed}`];
     if (Object.keys(request.headers).length > 0) {
@@ -24,7 +24,7 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
     if (reply) {
       try {
         const status = reply.status || 'unknown status code';
-        lines.push(`⛔️ Json: ${status}>>>${print(errorJson(reply))}`);
+        lines.push(`⛔️ Json: ${status}>>>${print(parseErrorJson(reply))}`);
       } catch (error) {
         this.logError('Unreadable reply', error);
       }

@@ -7,27 +7,30 @@ import { transport } from './clients';
 import { HttpError, type HttpErrorKind } from './httpError';
 import type { HttpReply, HttpRequest } from './transport';
 
-interface Details {
+interface ReplyOptions {
   readonly status?: number;
   readonly cookies?: readonly string[];
 }
 
-export function reply(json: unknown, { status = 200, cookies = [] }: Details = {}): HttpReply {
+export function jsonReply(
+  json: unknown,
+  { status = 200, cookies = [] }: ReplyOptions = {},
+): HttpReply {
   const headers = new Headers({ 'content-type': 'application/json' });
   return { status, headers, cookies, body: JSON.stringify(json) };
 }
 
 /** The call gets lost on its way. */
-export function lost(kind: HttpErrorKind): (request: HttpRequest) => never {
+export function failWith(kind: HttpErrorKind): (request: HttpRequest) => never {
   return (request) => {
     throw new HttpError(kind, request);
   };
 }
 
-type Answer = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
+type MockReply = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
 
 /** The key is the end of an address. */
-export type Answers = Readonly<Record<string, Answer | readonly Answer[]>>;
+export type MockReplies = Readonly<Record<string, MockReply | readonly MockReply[]>>;
 
 /**
  * For tests: the whole app below its operations, with fresh settings and a backend in memory. It
@@ -37,7 +40,7 @@ export class MemoryBackend {
   readonly requests: HttpRequest[] = [];
   readonly network = memoryConnectivity();
 
-  constructor(private readonly answers: Answers) {
+  constructor(private readonly replies: MockReplies) {
     resetServices();
     preferences.replace(memoryPreferences());
     connectivity.replace(this.network);
@@ -45,19 +48,17 @@ export class MemoryBackend {
   }
 
   /** What was sent as JSON, in order. */
-  get bodies(): unknown[] {
+  get sentBodies(): unknown[] {
     return this.requests.map(({ body }) => (typeof body === 'string' ? JSON.parse(body) : body));
   }
 
   async #answer(request: HttpRequest): Promise<HttpReply> {
     const name =
-      Object.keys(this.answers).find((each) => request.address.href.endsWith(each)) ?? '';
-    const earlier = this.requests.filter(
-      ({ address }) => address.href === request.address.href,
-    ).length;
+      Object.keys(this.replies).find((urlEnd) => request.url.href.endsWith(urlEnd)) ?? '';
+    const earlier = this.requests.filter(({ url }) => url.href === request.url.href).length;
     this.requests.push(request);
-    const answers = [this.answers[name] ?? reply({}, { status: 404 })].flat() as Answer[];
-    const answer = answers[Math.min(earlier, answers.length - 1)] as Answer;
-    return typeof answer === 'function' ? answer(request) : answer;
+    const replies = [this.replies[name] ?? jsonReply({}, { status: 404 })].flat() as MockReply[];
+    const mockReply = replies[Math.min(earlier, replies.length - 1)] as MockReply;
+    return typeof mockReply === 'function' ? mockReply(request) : mockReply;
   }
 }

@@ -1,22 +1,22 @@
 import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { describe, expect, it } from 'vitest';
-import { evenTimeouts } from './httpClient';
+import { equalTimeouts } from './httpClient';
 import { nativeTransport } from './nativeTransport';
-import { dataOf } from './replyData';
+import { parseReplyBody } from './replyData';
 import type { HttpRequest } from './transport';
 
 const request: HttpRequest = {
   method: 'GET',
-  address: new URL('https://teams.example/chef/media/download/1.png'),
+  url: new URL('https://teams.example/chef/media/download/1.png'),
   headers: { a_t: 't0ken' },
-  timeouts: evenTimeouts(30_000),
+  timeouts: equalTimeouts(30_000),
 };
-const response = (given: Partial<HttpResponse>): HttpResponse => ({
+const response = (overrides: Partial<HttpResponse>): HttpResponse => ({
   status: 200,
   headers: {},
   data: '',
   url: '',
-  ...given,
+  ...overrides,
 });
 
 describe('a phone', () => {
@@ -33,7 +33,7 @@ describe('a phone', () => {
     const { body } = await transport.send({ ...request, asFile: true });
     expect(await (body as Blob).text()).toBe('pixels');
     expect(sent.map(({ url, headers }) => [url, headers])).toEqual([
-      [request.address.href, request.headers],
+      [request.url.href, request.headers],
       ['https://teams.example/chef/media/2.png', request.headers],
       [targets[1], {}],
     ]);
@@ -49,7 +49,7 @@ describe('a phone', () => {
   it.each([{ id: 7 }, 'Closed today', ''])('has read JSON already: %j', async (data) => {
     const headers = { 'content-type': 'application/json; charset=utf-8' };
     const transport = nativeTransport({ request: async () => response({ headers, data }) });
-    expect(dataOf(await transport.send(request))).toEqual(data || undefined);
+    expect(parseReplyBody(await transport.send(request))).toEqual(data || undefined);
   });
 
   it('sends a form byte by byte', async () => {

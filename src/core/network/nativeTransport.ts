@@ -5,7 +5,7 @@ import type { HttpReply, HttpRequest, Transport } from './transport';
 import { webTransport } from './webTransport';
 
 /** What Android calls the ways in which a call gets lost. */
-const kinds: Readonly<Record<string, HttpErrorKind>> = {
+const errorKinds: Readonly<Record<string, HttpErrorKind>> = {
   ConnectException: 'unreachable',
   NoRouteToHostException: 'unreachable',
   UnknownHostException: 'unreachable',
@@ -14,41 +14,41 @@ const kinds: Readonly<Record<string, HttpErrorKind>> = {
   SocketTimeoutException: 'receiveTimeout',
 };
 
-const redirects = new Set([301, 302, 303, 307, 308]);
-const mostRedirects = 5;
+const redirectStatuses = new Set([301, 302, 303, 307, 308]);
+const MAX_REDIRECTS = 5;
 
 /** The phone's own HTTP client. Unlike its web view it may set every header. */
 export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Transport {
   async function send(request: HttpRequest, followed = 0): Promise<HttpReply> {
-    const reply = await exchange(request);
+    const reply = await sendOnce(request);
     const target = request.method === 'GET' && reply.headers.get('location');
-    if (!target || !redirects.has(reply.status) || followed === mostRedirects) return reply;
-    const address = new URL(target, request.address);
-    const headers = address.origin === request.address.origin ? request.headers : {};
-    return send({ ...request, address, headers }, followed + 1);
+    if (!target || !redirectStatuses.has(reply.status) || followed === MAX_REDIRECTS) return reply;
+    const url = new URL(target, request.url);
+    const headers = url.origin === request.url.origin ? request.headers : {};
+    return send({ ...request, url, headers }, followed + 1);
   }
 
-  async function exchange(request: HttpRequest): Promise<HttpReply> {
-    const { method, address, headers, body, timeouts, asFile } = request;
+  async function sendOnce(request: HttpRequest): Promise<HttpReply> {
+    const { method, url, headers, body, timeouts, asFile } = request;
     const started = Date.now();
     try {
       const response = await http.request({
         method,
-        url: address.href,
+        url: url.href,
         headers: { ...headers },
         ...(body instanceof Blob
-          ? { data: await base64Of(body), dataType: 'file' }
+          ? { data: await blobToBase64(body), dataType: 'file' }
           : { data: body }),
         connectTimeout: timeouts.connect,
         readTimeout: timeouts.receive,
         disableRedirects: true,
         responseType: asFile ? 'blob' : 'text',
       });
-      return replyOf(response, asFile);
+      return toHttpReply(response, asFile);
     } catch (cause) {
       // An iPhone says only in the user's language that the time is up.
       const isLate = Date.now() - started >= timeouts.receive;
-      const kind = kinds[(cause as { code?: string }).code ?? ''];
+      const kind = errorKinds[(cause as { code?: string }).code ?? ''];
       throw new HttpError(kind ?? (isLate ? 'receiveTimeout' : 'connectionLost'), request, {
         cause,
       });
@@ -58,12 +58,14 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
   return {
     send: (request) =>
       // Only the web view tells how far a file has come, and takes it without a detour through text.
-      request.onSendProgress ? webTransport.send(request) : unlessCancelled(request, send(request)),
+      request.onSendProgress
+        ? webTransport.send(request)
+        : rejectWhenCancelled(request, send(request)),
   };
 }
 
 /** The phone can't cancel a call: it runs to its end, and its reply is dropped. */
-function unlessCancelled(request: HttpRequest, reply: Promise<HttpReply>): Promise<HttpReply> {
+function rejectWhenCancelled(request: HttpRequest, reply: Promise<HttpReply>): Promise<HttpReply> {
   const { signal } = request;
   if (!signal) return reply;
   return new Promise((resolve, reject) => {
@@ -74,7 +76,7 @@ function unlessCancelled(request: HttpRequest, reply: Promise<HttpReply>): Promi
   });
 }
 
-function replyOf({ status, headers: received, data }: HttpResponse, asFile = false): HttpReply {
+function toHttpReply({ status, headers: received, data }: HttpResponse, asFile = false): HttpReply {
   const headers = new Headers();
   for (const [name, value] of Object.entries(received)) {
     // Android counts the status line among the headers, without a name.
@@ -95,6 +97,6 @@ function splitCookies(joined: string): string[] {
   return joined.split(/,\s*(?=[^\s;,=]+=)/).filter(Boolean);
 }
 
-async function base64Of(content: Blob): Promise<string> {
+async function blobToBase64(content: Blob): Promise<string> {
   return toBase64(new Uint8Array(await content.arrayBuffer()));
 }

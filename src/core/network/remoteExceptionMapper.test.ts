@@ -1,23 +1,23 @@
 import { expect, it } from 'vitest';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
 import { UncaughtException } from '#/core/failures/uncaughtException';
-import { evenTimeouts } from './httpClient';
+import { equalTimeouts } from './httpClient';
 import { HttpError, type HttpErrorKind } from './httpError';
 import { toRemoteException } from './remoteExceptionMapper';
 import {
-  errorDescription,
-  errorWithCode,
-  errorWithMessage,
-  firstOfErrors,
-  listOfErrors,
+  parseErrorDescription,
+  parseErrorList,
+  parseErrorWithCode,
+  parseErrorWithMessage,
+  parseFirstError,
 } from './serverErrorParsers';
 import type { HttpReply, HttpRequest } from './transport';
 
 const request: HttpRequest = {
   method: 'POST',
-  address: new URL('https://teams.example/chef/api/graph'),
+  url: new URL('https://teams.example/chef/api/graph'),
   headers: {},
-  timeouts: evenTimeouts(1),
+  timeouts: equalTimeouts(1),
 };
 const refused = (body: unknown, type = 'application/json', status = 401): HttpError => {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
@@ -74,11 +74,11 @@ it('keeps what the backend said about a refusal', () => {
 });
 
 it.each([
-  [errorWithCode, { error: { code: 7, message: 'm' } }, { code: 7, message: 'm' }],
-  [errorWithMessage, { error: { message: 'm' } }, { code: -1, message: 'm' }],
-  [listOfErrors, [{ code: 7, message: 'm' }], { code: 7, message: 'm' }],
-  [errorDescription, { error_description: 'm' }, { code: -1, message: 'm' }],
-  [firstOfErrors, { errors: [{ message: 'm' }, { message: 'n' }] }, { code: -1, message: 'm' }],
+  [parseErrorWithCode, { error: { code: 7, message: 'm' } }, { code: 7, message: 'm' }],
+  [parseErrorWithMessage, { error: { message: 'm' } }, { code: -1, message: 'm' }],
+  [parseErrorList, [{ code: 7, message: 'm' }], { code: 7, message: 'm' }],
+  [parseErrorDescription, { error_description: 'm' }, { code: -1, message: 'm' }],
+  [parseFirstError, { errors: [{ message: 'm' }, { message: 'n' }] }, { code: -1, message: 'm' }],
 ])('reads other forms of refusal', (parse, body, { code, message }) => {
   const exception = toRemoteException(refused({}), () => parse(body));
   expect(exception.generalServerStatusCode).toBe(code);

@@ -2,37 +2,37 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { ServerError } from '#/core/failures/serverError';
 import { isObject } from '#/core/records/fields';
 import { HttpError } from './httpError';
-import { dataOf } from './replyData';
-import { errorObject, type ServerErrorParser } from './serverErrorParsers';
+import { parseReplyBody } from './replyData';
+import { parseErrorObject, type ServerErrorParser } from './serverErrorParsers';
 
 /** Turns whatever went wrong with a call into the one failure that the data layer throws. */
 export function toRemoteException(
   error: unknown,
-  parseServerError: ServerErrorParser = errorObject,
+  parseServerError: ServerErrorParser = parseErrorObject,
 ): RemoteException {
   if (error instanceof RemoteException) return error;
-  if (!(error instanceof HttpError)) return failure(RemoteExceptionKind.unknown, error);
+  if (!(error instanceof HttpError)) return fromHttpError(RemoteExceptionKind.unknown, error);
   switch (error.kind) {
     case 'connectTimeout':
     case 'sendTimeout':
     case 'receiveTimeout':
-      return failure(RemoteExceptionKind.timeout, error);
+      return fromHttpError(RemoteExceptionKind.timeout, error);
     case 'unreachable':
     case 'connectionLost':
-      return failure(RemoteExceptionKind.network, error);
+      return fromHttpError(RemoteExceptionKind.network, error);
     case 'cancelled':
       return new RemoteException(RemoteExceptionKind.cancellation);
     case 'badStatus':
-      return refusal(error, parseServerError);
+      return fromErrorReply(error, parseServerError);
     default:
-      return failure(RemoteExceptionKind.unknown, error);
+      return fromHttpError(RemoteExceptionKind.unknown, error);
   }
 }
 
-function refusal(error: HttpError, parseServerError: ServerErrorParser): RemoteException {
+function fromErrorReply(error: HttpError, parseServerError: ServerErrorParser): RemoteException {
   const httpErrorCode = error.reply?.status || -1;
   try {
-    const said = error.reply && dataOf(error.reply);
+    const said = error.reply && parseReplyBody(error.reply);
     if (isObject(said) || typeof said === 'string') {
       const serverError = isObject(said)
         ? parseServerError(said)
@@ -50,5 +50,5 @@ function refusal(error: HttpError, parseServerError: ServerErrorParser): RemoteE
   });
 }
 
-const failure = (kind: RemoteExceptionKind, rootException: unknown) =>
+const fromHttpError = (kind: RemoteExceptionKind, rootException: unknown) =>
   new RemoteException(kind, { rootException });

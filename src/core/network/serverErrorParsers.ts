@@ -1,6 +1,6 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { ServerError, ServerErrorDetail } from '#/core/failures/serverError';
-import { integer, isObject, list, nested, text } from '#/core/records/fields';
+import { integer, isObject, list, nested, string } from '#/core/records/fields';
 import { print } from '#/core/records/printing';
 import { record } from '#/core/records/record';
 
@@ -9,25 +9,25 @@ export type ServerErrorParser = (body: unknown) => ServerError;
 
 class Problem extends record('Problem', {
   statusCode: integer('status_code'),
-  errorCode: text('error_code'),
-  message: text('message'),
+  errorCode: string('error_code'),
+  message: string('message'),
 }) {}
 class CodedProblem extends record('CodedProblem', {
   code: integer('code'),
-  message: text('message'),
+  message: string('message'),
 }) {}
-class Message extends record('Message', { message: text('message') }) {}
+class Message extends record('Message', { message: string('message') }) {}
 
 class ErrorBody extends record('ErrorBody', { error: nested(Problem, 'error') }) {}
 class CodedErrorBody extends record('CodedErrorBody', { error: nested(CodedProblem, 'error') }) {}
 class MessageBody extends record('MessageBody', { error: nested(Message, 'error') }) {}
 class DescriptionBody extends record('DescriptionBody', {
-  description: text('error_description'),
+  description: string('error_description'),
 }) {}
 class ErrorsBody extends record('ErrorsBody', { errors: list(Message, 'errors') }) {}
 
 /** {"error": {"status_code", "error_code", "message"}}: how this backend refuses. */
-export const errorObject = parser('a map', isObject, (body) => {
+export const parseErrorObject = createParser('a map', isObject, (body) => {
   const { error } = ErrorBody.fromJson(body);
   return new ServerError({
     generalServerStatusCode: error?.statusCode,
@@ -39,19 +39,19 @@ export const errorObject = parser('a map', isObject, (body) => {
 // Other services refuse in these forms; the app has not called one yet.
 
 /** {"error": {"code", "message"}} */
-export const errorWithCode = parser('a map', isObject, (body) => {
-  const { code, message } = present(CodedErrorBody.fromJson(body).error);
+export const parseErrorWithCode = createParser('a map', isObject, (body) => {
+  const { code, message } = requireError(CodedErrorBody.fromJson(body).error);
   return new ServerError({ generalServerStatusCode: code, generalMessage: message });
 });
 
 /** {"error": {"message"}} */
-export const errorWithMessage = parser('a map', isObject, (body) => {
-  const { message } = present(MessageBody.fromJson(body).error);
+export const parseErrorWithMessage = createParser('a map', isObject, (body) => {
+  const { message } = requireError(MessageBody.fromJson(body).error);
   return new ServerError({ generalMessage: message });
 });
 
 /** [{"code", "message"}] */
-export const listOfErrors = parser('a list', Array.isArray, (body) => {
+export const parseErrorList = createParser('a list', Array.isArray, (body) => {
   const problems = body.map((problem) => CodedProblem.fromJson(problem));
   const errors = problems.map(
     ({ code, message }) => new ServerErrorDetail({ serverStatusCode: code, message }),
@@ -60,17 +60,17 @@ export const listOfErrors = parser('a list', Array.isArray, (body) => {
 });
 
 /** {"error_description"} */
-export const errorDescription = parser('a map', isObject, (body) => {
+export const parseErrorDescription = createParser('a map', isObject, (body) => {
   return new ServerError({ generalMessage: DescriptionBody.fromJson(body).description });
 });
 
 /** {"errors": [{"message"}]}, of which the first one counts. */
-export const firstOfErrors = parser('a map', isObject, (body) => {
-  const { message = '' } = present(ErrorsBody.fromJson(body).errors?.[0]);
+export const parseFirstError = createParser('a map', isObject, (body) => {
+  const { message = '' } = requireError(ErrorsBody.fromJson(body).errors?.[0]);
   return new ServerError({ generalMessage: message });
 });
 
-function parser<B>(
+function createParser<B>(
   expected: string,
   isExpected: (body: unknown) => body is B,
   read: (body: B) => ServerError,
@@ -86,7 +86,7 @@ function parser<B>(
   };
 }
 
-function present<T>(part: T | undefined): T {
+function requireError<T>(part: T | undefined): T {
   if (part === undefined) throw new TypeError('The reply names no error');
   return part;
 }

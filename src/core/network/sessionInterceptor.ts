@@ -1,6 +1,6 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
 import type { Session } from '#/core/session/session';
-import { errorJson, withoutSecrets } from './errorJson';
+import { parseErrorJson, withoutSecrets } from './errorJson';
 import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 import type { HttpReply, HttpRequest } from './transport';
@@ -11,23 +11,23 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     super();
   }
 
-  onReply({ cookies }: HttpReply, { address, headers }: HttpRequest): void {
+  onReply({ cookies }: HttpReply, { url, headers }: HttpRequest): void {
     if (cookies.length === 0) {
       this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
       return;
     }
     // The user may have signed out while the call was under way.
     const isOver = headers.Cookie !== undefined && this.session.cookie === undefined;
-    if (!this.session.isOfService(address) || isOver) return;
-    this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
+    if (!this.session.isServiceUrl(url) || isOver) return;
+    this.session.storeCookies(cookies).catch((error) => this.logError('Session not stored', error));
   }
 
   async onError(
     { request, reply }: HttpError,
-    asked: HttpRequest,
+    originalRequest: HttpRequest,
     send: (request: HttpRequest) => Promise<HttpReply>,
   ): Promise<HttpReply | undefined> {
-    const said = reply && whatItSays(reply);
+    const said = reply && tryParseErrorJson(reply);
     const errorId = String(said?.error_message_id ?? '');
     if (!reply || !said || errorId.toLowerCase() !== 'auth.token_error') return;
     const expiry = {
@@ -40,13 +40,13 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     const isRenewed = await this.session.expire(expiry).catch((error) => {
       this.logError('Session not cleared', error);
     });
-    return isRenewed ? send(asked) : undefined;
+    return isRenewed ? send(originalRequest) : undefined;
   }
 }
 
-function whatItSays(reply: HttpReply) {
+function tryParseErrorJson(reply: HttpReply) {
   try {
-    return errorJson(reply);
+    return parseErrorJson(reply);
   } catch {
     return undefined;
   }

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { DecodingError } from '#/core/records/fieldKinds';
 import { integer } from '#/core/records/fields';
-import { DecodingError } from '#/core/records/kinds';
 import { record } from '#/core/records/record';
 import * as replies from './successReplies';
 
@@ -16,7 +16,7 @@ const read = {
   dataJsonArray: replies.dataJsonArray(Item),
   recordsPage: replies.recordsPage(Item),
   resultsJsonArray: replies.resultsJsonArray(Item),
-  plainValue: replies.plainValue(isNumber),
+  plainValue: replies.parsePlainValue(isNumber),
 };
 type Shape = keyof typeof read;
 
@@ -34,8 +34,8 @@ describe('a successful reply', () => {
     ['recordsPage', { records: null, total: 40 }, { records: undefined, total: 40 }],
     ['resultsJsonArray', { results: [json] }, { results: [item] }],
     ['plainValue', 5, 5],
-  ])('of the shape %s is read from %j', (shape, given, expected) => {
-    expect(read[shape](given)).toMatchObject(expected as object);
+  ])('of the shape %s is read from %j', (shape, input, expected) => {
+    expect(read[shape](input)).toMatchObject(expected as object);
   });
 
   it.each<[Shape, unknown]>([
@@ -44,8 +44,8 @@ describe('a successful reply', () => {
     ['dataJsonObject', 'text'],
     ['recordsPage', undefined],
     ['plainValue', 'text'],
-  ])('of another shape than %s says nothing: %j', (shape, given) => {
-    expect(read[shape](given)).toBeUndefined();
+  ])('of another shape than %s says nothing: %j', (shape, input) => {
+    expect(read[shape](input)).toBeUndefined();
   });
 
   it.each<[Shape, unknown]>([
@@ -55,7 +55,7 @@ describe('a successful reply', () => {
     ['dataJsonObject', { data: json, meta: { pagy_info: { next: '3' } } }],
     ['dataJsonArray', { data: 5 }],
     ['recordsPage', { page: '1' }],
-  ])('of the shape %s fails whole over a wrong kind: %j', (shape, given) => {
-    expect(() => read[shape](given)).toThrow(DecodingError);
+  ])('of the shape %s fails whole over a wrong kind: %j', (shape, input) => {
+    expect(() => read[shape](input)).toThrow(DecodingError);
   });
 });

@@ -1,5 +1,5 @@
+import { listKind, nestedKind, type RecordType } from '#/core/records/fieldKinds';
 import { integer, isObject, list, nested } from '#/core/records/fields';
-import { listKind, nestedKind, type RecordType } from '#/core/records/kinds';
 import { record } from '#/core/records/record';
 
 class PageInfo extends record('PageInfo', { next: integer('next') }) {}
@@ -50,6 +50,6 @@ export function resultsJsonArray<T>(item: RecordType<T>) {
   return jsonObject(record('ResultsResponse', { results: list(item, 'results') }));
 }
 
-export function plainValue<T>(isItem: (value: unknown) => value is T): ReplyConverter<T> {
+export function parsePlainValue<T>(isItem: (value: unknown) => value is T): ReplyConverter<T> {
   return (json) => (isItem(json) ? json : undefined);
 }

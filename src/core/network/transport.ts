@@ -6,7 +6,7 @@ export interface Timeouts {
 
 export interface HttpRequest {
   readonly method: 'GET' | 'POST' | 'PUT';
-  readonly address: URL;
+  readonly url: URL;
   readonly headers: Readonly<Record<string, string>>;
   /** A text, or a file or form that brings its own content type. */
   readonly body?: string | Blob;
@@ -16,7 +16,7 @@ export interface HttpRequest {
   readonly onSendProgress?: (sent: number, total: number) => void;
   readonly signal?: AbortSignal;
   /** Whether the call may reach the server twice without doing anything twice. */
-  readonly mayRepeat?: boolean;
+  readonly isIdempotent?: boolean;
   /** When it was sent for the first time. */
   readonly firstSentAt?: number;
   /** How often it may still be sent again. */

@@ -19,19 +19,19 @@ export async function uploadToPresignedUrl(
   { onProgress, signal }: UploadOptions,
 ): Promise<string | undefined> {
   try {
-    const place = new URL(address);
+    const uploadUrl = new URL(address);
     const { status, headers } = await uploadClient().send({
       method: 'PUT',
-      address: place,
+      url: uploadUrl,
       headers: { 'content-type': mediaTypeOf(path) ?? '*/*' },
       body: await readFile(path),
-      mayRepeat: true,
+      isIdempotent: true,
       onSendProgress: (sent, total) => onProgress((sent / total) * 100),
       signal,
     });
     const version = headers.get('x-amz-version-id');
     if (status !== 200 || !version) throw new Error(`Stored as ${version} with ${status}`);
-    return `${place.origin}${place.pathname}?versionId=${version}`;
+    return `${uploadUrl.origin}${uploadUrl.pathname}?versionId=${version}`;
   } catch (error) {
     AppLogger.error('Upload Attachment Error', { name: 'uploadToPresignedUrl', error });
     return undefined;

@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterEach, expect, it } from 'vitest';
-import { evenTimeouts } from './httpClient';
+import { equalTimeouts } from './httpClient';
 import type { HttpRequest } from './transport';
 import { webTransport } from './webTransport';
 
@@ -21,9 +21,9 @@ afterEach(() => {
 const post = (address: string, rest: Partial<HttpRequest> = {}) =>
   webTransport.send({
     method: 'POST',
-    address: new URL(address),
+    url: new URL(address),
     headers: {},
-    timeouts: evenTimeouts(5_000),
+    timeouts: equalTimeouts(5_000),
     ...rest,
   });
 
@@ -70,7 +70,7 @@ it('lets a file take its time as long as something comes', async () => {
     }
     response.end();
   });
-  const timeouts = evenTimeouts(300);
+  const timeouts = equalTimeouts(300);
   const { body } = await post(address, { method: 'GET', timeouts, asFile: true });
   expect(body).toMatchObject({ size: 50, type: 'application/pdf' });
 });
@@ -80,7 +80,7 @@ it('tells a late reply, a lost one and a cancelled call apart', async () => {
     if (url === '/lost') response.destroy();
   });
   const cancelled = new AbortController();
-  const timeouts = evenTimeouts(20);
+  const timeouts = equalTimeouts(20);
   await expect(post(address, { timeouts })).rejects.toMatchObject({ kind: 'receiveTimeout' });
   await expect(post(`${address}/lost`)).rejects.toMatchObject({ kind: 'connectionLost' });
   const call = post(address, { signal: cancelled.signal });

@@ -1,16 +1,16 @@
+import { COOKIES_HEADER, headerAliases } from './headerAliases';
 import { HttpError, type HttpErrorKind } from './httpError';
-import { movedCookies, movedHeaders } from './movedHeaders';
 import type { HttpReply, HttpRequest, Transport } from './transport';
 
 /** The slowest connection on which a file still gets through, in bytes a millisecond. */
-const slowest = 32;
+const MIN_BYTES_PER_MS = 32;
 
 export const webTransport: Transport = {
   send: (request) => (request.onSendProgress ? sendWithProgress(request) : sendByFetch(request)),
 };
 
 async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
-  const { method, address, body, timeouts, signal, asFile } = request;
+  const { method, url, body, timeouts, signal, asFile } = request;
   const aborting = new AbortController();
   let reason: HttpErrorKind = 'connectionLost';
   const stop = (why: HttpErrorKind) => {
@@ -22,26 +22,26 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   signal?.addEventListener('abort', cancel);
 
   // A browser tells neither when it is connected nor how far the request has come.
-  const sending = body instanceof Blob ? body.size / slowest : 0;
+  const sending = body instanceof Blob ? body.size / MIN_BYTES_PER_MS : 0;
   let timer = setTimeout(stop, timeouts.receive + sending, 'receiveTimeout');
   const expectMore = () => {
     clearTimeout(timer);
     timer = setTimeout(stop, timeouts.receive, 'receiveTimeout');
   };
   try {
-    const response = await fetch(address, {
+    const response = await fetch(url, {
       method,
       body,
-      headers: headersOf(request),
+      headers: requestHeaders(request),
       signal: aborting.signal,
       credentials: 'omit',
       referrerPolicy: 'no-referrer',
-      ...redirection(request),
+      ...redirectOptions(request),
     });
     expectMore();
-    const arriving = heard(response, expectMore);
+    const arriving = watchDownload(response, expectMore);
     const content = await (asFile ? arriving.blob() : arriving.text());
-    const cookies: string[] = JSON.parse(response.headers.get(movedCookies) ?? '[]');
+    const cookies: string[] = JSON.parse(response.headers.get(COOKIES_HEADER) ?? '[]');
     return { status: response.status, headers: response.headers, cookies, body: content };
   } catch (cause) {
     throw new HttpError(reason, request, { cause });
@@ -52,7 +52,7 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
 }
 
 /** The same reply, which tells of each piece that arrives: a slow line may take as long as it needs. */
-function heard({ body, headers }: Response, onPiece: () => void): Response {
+function watchDownload({ body, headers }: Response, onPiece: () => void): Response {
   const pieces = new TransformStream({
     transform(piece, reply) {
       onPiece();
@@ -66,15 +66,15 @@ function heard({ body, headers }: Response, onPiece: () => void): Response {
  * A browser takes a request's headers along wherever a redirect leads. So one with headers is only
  * redirected where it can't leave the app's own server.
  */
-function redirection({ method, address, headers }: HttpRequest): RequestInit {
+function redirectOptions({ method, url, headers }: HttpRequest): RequestInit {
   if (method !== 'GET') return { redirect: 'manual' };
-  if (address.origin === globalThis.location?.origin) return { mode: 'same-origin' };
+  if (url.origin === globalThis.location?.origin) return { mode: 'same-origin' };
   return { redirect: Object.keys(headers).length > 0 ? 'manual' : 'follow' };
 }
 
 /** The one way in which a browser reports how much of a file has been sent. */
 function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
-  const { method, address, body, timeouts, signal, onSendProgress } = request;
+  const { method, url, body, timeouts, signal, onSendProgress } = request;
   return new Promise((resolve, reject) => {
     const exchange = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -96,11 +96,11 @@ function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
     exchange.onload = () => {
       clearTimeout(timer);
       const { status, responseText } = exchange;
-      resolve({ status, headers: replyHeaders(exchange), cookies: [], body: responseText });
+      resolve({ status, headers: parseReplyHeaders(exchange), cookies: [], body: responseText });
     };
 
-    exchange.open(method, address);
-    for (const [name, value] of Object.entries(headersOf(request))) {
+    exchange.open(method, url);
+    for (const [name, value] of Object.entries(requestHeaders(request))) {
       exchange.setRequestHeader(name, value);
     }
     expectWithin(timeouts.send, 'sendTimeout');
@@ -110,14 +110,14 @@ function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
   });
 }
 
-function replyHeaders(exchange: XMLHttpRequest): Headers {
+function parseReplyHeaders(exchange: XMLHttpRequest): Headers {
   const lines = exchange.getAllResponseHeaders().split('\r\n').filter(Boolean);
   return new Headers(lines.map((line) => line.split(/:\s*(.*)/, 2) as [string, string]));
 }
 
-function headersOf({ headers }: HttpRequest): Record<string, string> {
+function requestHeaders({ headers }: HttpRequest): Record<string, string> {
   const entries = Object.entries(headers);
   return Object.fromEntries(
-    entries.map(([name, value]) => [movedHeaders[name.toLowerCase()] ?? name, value]),
+    entries.map(([name, value]) => [headerAliases[name.toLowerCase()] ?? name, value]),
   );
 }

@@ -1,7 +1,7 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { DecodingError, type RecordType } from '#/core/records/kinds';
-import { type Outcome, outcomeIn } from './outcome';
-import { refusalIn } from './refusal';
+import { DecodingError, type RecordType } from '#/core/records/fieldKinds';
+import { type Outcome, parseOutcome } from './mutationOutcome';
+import { rejectionIn } from './rejection';
 
 /** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
 type ReplyShape = 'jsonObject' | 'dataJsonObject';
@@ -15,7 +15,7 @@ export interface Operation<I, R, T> {
   /** Left out for calls without variables. */
   readonly variables?: (input: I) => Variables;
   /** Set for a call that goes out as a form, with a file: the folder where the service keeps it. */
-  readonly folder?: string;
+  readonly uploadFolder?: string;
   readonly reply: RecordType<R>;
   readonly shape?: ReplyShape;
   /**
@@ -24,25 +24,27 @@ export interface Operation<I, R, T> {
    */
   readonly result: (reply: R | undefined) => T;
   /** Whether a lost call may be sent again without doing anything twice. */
-  readonly mayRepeat: boolean;
-  readonly isChange: boolean;
+  readonly isIdempotent: boolean;
+  readonly isMutation: boolean;
   /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
-  readonly refusal?: (result: T, reply: R | undefined) => string | undefined;
-  /** Tells `Updates` what the answer has made known, so that every place that shows it follows. */
-  readonly news?: (input: I, result: T, reply: R | undefined) => void;
+  readonly rejection?: (result: T, reply: R | undefined) => string | undefined;
+  /** Tells `UpdateChannel` what the answer has made known, so that every place that shows it follows. */
+  readonly publishUpdates?: (input: I, result: T, reply: R | undefined) => void;
   /** After a refusal: loads what the call was about again, which may be gone. */
-  readonly afterRefusal?: (input: I) => void;
+  readonly onRejected?: (input: I) => void;
 }
 
-type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'isChange' | 'afterRefusal'>;
+type OperationRow<I, R, T> = Omit<Operation<I, R, T>, 'isIdempotent' | 'isMutation' | 'onRejected'>;
 
 /** A call that only reads. */
-export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
-  return { ...row, mayRepeat: true, isChange: false };
+export function query<R, T, I = void>(row: OperationRow<I, R, T>): Operation<I, R, T> {
+  return { ...row, isIdempotent: true, isMutation: false };
 }
 
-interface Change<I, R, T> extends Row<I, R, T>, Pick<Operation<I, R, T>, 'afterRefusal'> {
-  readonly mayRepeat?: true;
+interface MutationRow<I, R, T>
+  extends OperationRow<I, R, T>,
+    Pick<Operation<I, R, T>, 'onRejected'> {
+  readonly isIdempotent?: true;
 }
 
 /**
@@ -50,12 +52,18 @@ interface Change<I, R, T> extends Row<I, R, T>, Pick<Operation<I, R, T>, 'afterR
  * sent again only if its row says that doing it twice is the same as once. Without a `result` it gives what
  * the service says of the change.
  */
-export function mutation<R, T, I = void>(row: Change<I, R, T>): Operation<I, R, T>;
+export function mutation<R, T, I = void>(row: MutationRow<I, R, T>): Operation<I, R, T>;
 export function mutation<R, I = void>(
-  row: Omit<Change<I, R, Outcome>, 'result'>,
+  row: Omit<MutationRow<I, R, Outcome>, 'result'>,
 ): Operation<I, R, Outcome>;
 export function mutation(row: object): object {
-  return { result: outcomeIn, refusal: refusalIn, mayRepeat: false, ...row, isChange: true };
+  return {
+    result: parseOutcome,
+    rejection: rejectionIn,
+    isIdempotent: false,
+    ...row,
+    isMutation: true,
+  };
 }
 
 /** Where a list stands: what a page request builds its paging variables from. */
@@ -70,41 +78,44 @@ export interface PagePosition {
 
 export type PageRequest<I> = PagePosition & { readonly input: I };
 
-interface PagedRow<I, R, T> extends Omit<Row<I, R, readonly T[]>, 'variables' | 'news'> {
+interface PagedQueryDeclaration<I, R, T>
+  extends Omit<OperationRow<I, R, readonly T[]>, 'variables' | 'publishUpdates'> {
   readonly variables?: (input: I) => Variables;
-  readonly news?: (input: I, items: readonly T[], reply: R | undefined) => void;
+  readonly publishUpdates?: (input: I, items: readonly T[], reply: R | undefined) => void;
   /** The paging variables, where they are not "offset" and "limit" 10. */
-  readonly paging?: (position: PagePosition, variables: Variables) => Variables;
+  readonly pagingVariables?: (position: PagePosition, variables: Variables) => Variables;
 }
 
 /** A call that reads a long list page by page. */
 export function pagedQuery<R, T, I = void>({
   variables,
-  paging = tenFromOffset,
-  news,
+  pagingVariables = defaultPagingVariables,
+  publishUpdates,
   ...row
-}: PagedRow<I, R, T>): Operation<PageRequest<I>, R, readonly T[]> {
+}: PagedQueryDeclaration<I, R, T>): Operation<PageRequest<I>, R, readonly T[]> {
   return query({
     ...row,
     variables: ({ input, ...position }: PageRequest<I>) => {
-      const own = variables?.(input) ?? {};
-      return { ...own, ...paging(position, own) };
+      const inputVariables = variables?.(input) ?? {};
+      return { ...inputVariables, ...pagingVariables(position, inputVariables) };
     },
-    news: ({ input }, items, reply) => news?.(input, items, reply),
+    publishUpdates: ({ input }, items, reply) => publishUpdates?.(input, items, reply),
   });
 }
 
-function tenFromOffset({ offset }: PagePosition, { offset: start }: Variables): Variables {
+function defaultPagingVariables({ offset }: PagePosition, { offset: start }: Variables): Variables {
   return { offset: offset + (typeof start === 'number' ? start : 0), limit: 10 };
 }
 
 /** The "data" of a reply. Only a reply without a body may lack it, any other has failed. */
-export function dataOf<D>(reply: { readonly data: D } | undefined): NonNullable<D> | undefined {
+export function getReplyData<D>(
+  reply: { readonly data: D } | undefined,
+): NonNullable<D> | undefined {
   return reply && required(reply.data, 'data');
 }
 
 /** One part of a reply's data. Only a reply without a body may lack it. */
-export function payloadOf<D, K extends keyof D & string>(
+export function getReplyField<D, K extends keyof D & string>(
   reply: { readonly data: D | undefined } | undefined,
   name: K,
 ): NonNullable<D[K]> | undefined {

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
-import { Refusal } from '#/core/failures/refusal';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { pause } from '#/core/pause';
-import { integer, list, nested, text } from '#/core/records/fields';
+import { failWith, jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { integer, list, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { pathOf } from '#/platform/files';
-import { askAhead } from './askAhead';
-import { mutation, pagedQuery, payloadOf, query } from './operation';
+import { sleep } from '#/core/sleep';
+import { createFilePath } from '#/platform/files';
+import { getReplyField, mutation, pagedQuery, query } from './operation';
+import { prefetch } from './prefetch';
 import { run } from './run';
 
-class Comment extends record('Comment', { id: integer('id'), text: text('text') }) {}
+class Comment extends record('Comment', { id: integer('id'), text: string('text') }) {}
 class Comments extends record('Comments', { comments: list(Comment, 'comments') }) {}
 class CommentsReply extends record('CommentsReply', { data: nested(Comments, 'data') }) {}
 
@@ -21,7 +21,7 @@ const row = { tag: 'feed', query: name, reply: CommentsReply };
 const fetchComments = pagedQuery({
   ...row,
   variables: (postId: string) => ({ post_id: postId }),
-  result: (found) => found?.data?.comments ?? [],
+  result: (reply) => reply?.data?.comments ?? [],
 });
 const firstPage = { input: '12', offset: 0, page: 0 };
 
@@ -35,12 +35,12 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 it('asks for an operation and gives what it makes of the reply', async () => {
-  const backend = new MemoryBackend({ [name]: reply({ data: { comments: [{ id: 1 }] } }) });
+  const backend = new MemoryBackend({ [name]: jsonReply({ data: { comments: [{ id: 1 }] } }) });
   expect(await run(fetchComments, firstPage)).toEqual([new Comment({ id: 1 })]);
-  expect(backend.requests[0]?.address.pathname).toMatch(
+  expect(backend.requests[0]?.url.pathname).toMatch(
     /\/chef\/api\/graph\/feed\/query\/feed\.query\.comment_query$/,
   );
-  expect(backend.bodies).toEqual([
+  expect(backend.sentBodies).toEqual([
     { tag: 'feed', query: name, variables: { post_id: '12', offset: 0, limit: 10 } },
   ]);
   expect(lines.some((line) => line.includes('FutureUseCase Input: {input: 12'))).toBe(true);
@@ -49,7 +49,7 @@ it('asks for an operation and gives what it makes of the reply', async () => {
 
 it('fails whole when one value is of the wrong kind', async () => {
   const comments = [{ id: 1 }, { id: '2' }];
-  new MemoryBackend({ [name]: reply({ data: { comments } }) });
+  new MemoryBackend({ [name]: jsonReply({ data: { comments } }) });
   const failure = await run(fetchComments, firstPage).catch((error) => error);
   expect(failure).toBeInstanceOf(RemoteException);
   expect(failure.kind).toBe(RemoteExceptionKind.decodeError);
@@ -57,16 +57,16 @@ it('fails whole when one value is of the wrong kind', async () => {
 });
 
 it.each([{ data: null }, {}, [], null])('takes the reply %j as no result', async (json) => {
-  new MemoryBackend({ [name]: reply(json) });
+  new MemoryBackend({ [name]: jsonReply(json) });
   expect(await run(fetchComments, firstPage)).toEqual([]);
 });
 
 it('fails when the reply lacks what the operation needs', async () => {
-  new MemoryBackend({ [name]: reply({ data: {} }) });
-  const toComment = mapper(Comment, Comment, {}, { needsReply: true });
+  new MemoryBackend({ [name]: jsonReply({ data: {} }) });
+  const toComment = mapper(Comment, Comment, {}, { isReplyRequired: true });
   for (const result of [
-    (found?: CommentsReply) => payloadOf(found, 'comments'),
-    (found?: CommentsReply) => toComment(found?.data?.comments?.[0]),
+    (reply?: CommentsReply) => getReplyField(reply, 'comments'),
+    (reply?: CommentsReply) => toComment(reply?.data?.comments?.[0]),
   ]) {
     const strict = query<CommentsReply, unknown>({ ...row, result });
     await expect(run(strict)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
@@ -75,21 +75,21 @@ it('fails when the reply lacks what the operation needs', async () => {
 
 it('reads only the "data" of a wrapped reply', async () => {
   const json = { data: { comments: [] }, meta: { pagy_info: { next: 2 } } };
-  new MemoryBackend({ [name]: reply(json) });
+  new MemoryBackend({ [name]: jsonReply(json) });
   const wrapped = query({
     tag: 'feed',
     query: name,
     reply: Comments,
     shape: 'dataJsonObject',
-    result: (found) => found,
+    result: (reply) => reply,
   });
   expect(await run(wrapped)).toEqual(new Comments({ comments: [] }));
 });
 
 it('sends a file along in a form', async () => {
-  const backend = new MemoryBackend({ '/api/graph': reply({}) });
-  const upload = mutation({ ...row, folder: 'feeds', result: () => true });
-  const photo = pathOf(new Blob(['pixels']), 'Tür "A".JPG');
+  const backend = new MemoryBackend({ '/api/graph': jsonReply({}) });
+  const upload = mutation({ ...row, uploadFolder: 'feeds', result: () => true });
+  const photo = createFilePath(new Blob(['pixels']), 'Tür "A".JPG');
   await run(upload, undefined, { file: photo });
 
   const form = backend.requests[0]?.body as Blob;
@@ -107,8 +107,8 @@ it('sends a file along in a form', async () => {
 });
 
 it('takes the answer that was asked for ahead, however the page puts its question', async () => {
-  const backend = new MemoryBackend({ [name]: reply({ data: { comments: [{ id: 1 }] } }) });
-  askAhead(fetchComments, firstPage);
+  const backend = new MemoryBackend({ [name]: jsonReply({ data: { comments: [{ id: 1 }] } }) });
+  prefetch(fetchComments, firstPage);
   await run(fetchComments, { ...firstPage, latest: [] });
   expect(backend.requests).toHaveLength(1);
   await run(fetchComments, firstPage);
@@ -116,10 +116,13 @@ it('takes the answer that was asked for ahead, however the page puts its questio
 });
 
 it('asks anew where what was asked for ahead has failed by then', async () => {
-  const answers = [reply('Busy', { status: 500 }), reply({ data: { comments: [{ id: 1 }] } })];
-  new MemoryBackend({ [name]: answers });
-  askAhead(fetchComments, firstPage);
-  await pause(0);
+  const replies = [
+    jsonReply('Busy', { status: 500 }),
+    jsonReply({ data: { comments: [{ id: 1 }] } }),
+  ];
+  new MemoryBackend({ [name]: replies });
+  prefetch(fetchComments, firstPage);
+  await sleep(0);
   expect(await run(fetchComments, firstPage)).toHaveLength(1);
 });
 
@@ -127,26 +130,30 @@ const webPage = new Headers({ 'content-type': 'text/html' });
 
 class Deletion extends record('Deletion', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
 }) {}
 
 it.each([
-  ['done', reply({ success: 1 }), undefined],
-  ['refused', reply({ success: 0, message: 'Not yours' }), Refusal],
-  ['refused without a reason', reply({ success: 0 }), Refusal],
-  ['without an answer', reply({ success: null }), OutcomeUnknown],
-  ['not sent', lost('unreachable'), RemoteException],
-  ['lost on the way', lost('connectionLost'), OutcomeUnknown],
-  ['answered in a way that can’t be read', reply({ success: 'yes' }), OutcomeUnknown],
-  ['taken by a proxy that shows its own page', { ...reply({}), headers: webPage }, OutcomeUnknown],
-  ['cut short by the service', reply('Bad gateway', { status: 502 }), OutcomeUnknown],
-  ['forbidden', reply({ message: 'No' }, { status: 403 }), RemoteException],
-  ['forbidden in an unknown form', reply({ error: 'No' }, { status: 403 }), RemoteException],
-])('a change is %s', async (_, answer, failure) => {
+  ['done', jsonReply({ success: 1 }), undefined],
+  ['refused', jsonReply({ success: 0, message: 'Not yours' }), RejectedException],
+  ['refused without a reason', jsonReply({ success: 0 }), RejectedException],
+  ['without an answer', jsonReply({ success: null }), OutcomeUnknownException],
+  ['not sent', failWith('unreachable'), RemoteException],
+  ['lost on the way', failWith('connectionLost'), OutcomeUnknownException],
+  ['answered in a way that can’t be read', jsonReply({ success: 'yes' }), OutcomeUnknownException],
+  [
+    'taken by a proxy that shows its own page',
+    { ...jsonReply({}), headers: webPage },
+    OutcomeUnknownException,
+  ],
+  ['cut short by the service', jsonReply('Bad gateway', { status: 502 }), OutcomeUnknownException],
+  ['forbidden', jsonReply({ message: 'No' }, { status: 403 }), RemoteException],
+  ['forbidden in an unknown form', jsonReply({ error: 'No' }, { status: 403 }), RemoteException],
+])('a change is %s', async (_, response, failure) => {
   vi.useFakeTimers();
-  new MemoryBackend({ [name]: answer });
+  new MemoryBackend({ [name]: response });
   const change = run(
-    mutation({ tag: 'feed', query: name, reply: Deletion, result: (made) => made }),
+    mutation({ tag: 'feed', query: name, reply: Deletion, result: (created) => created }),
   );
   const outcome = change.then(
     () => undefined,

@@ -1,78 +1,84 @@
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
-import { Refusal } from '#/core/failures/refusal';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { reportBug } from '#/core/logging/reportBug';
 import { apiClient } from '#/core/network/clients';
-import { graphForm } from '#/core/network/graphForm';
+import { createGraphForm } from '#/core/network/graphForm';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
-import { DecodingError } from '#/core/records/kinds';
-import { nextMoment, noteChange } from '#/core/state/moments';
-import { reportBug } from '#/core/state/reportBug';
-import { asking, type Told } from '#/core/state/told';
-import { heardNo } from './certain';
-import { mayBeDone } from './mayBeDone';
+import { DecodingError } from '#/core/records/fieldKinds';
+import { type InFlightRequest, trackRequest } from '#/core/updates/inFlightRequest';
+import { nextTimestamp, recordMutation } from '#/core/updates/logicalClock';
+import { isOutcomeUnknown } from './isOutcomeUnknown';
 import type { Operation } from './operation';
-import { sharedAnswers } from './sharedAnswers';
-import { futureUseCase } from './useCase';
+import { queryCache } from './queryCache';
+import { requireRejectionContent } from './requireContent';
+import { withUseCaseLog } from './withUseCaseLog';
 
-export interface Options {
+export interface RunOptions {
   /** The path of the file that goes with the call. */
   readonly file?: string;
   /** The answer is for somebody who asks the same in a moment. */
-  readonly isAhead?: boolean;
+  readonly isPrefetch?: boolean;
 }
 
 /** Calls without an input are run without one. */
 // biome-ignore lint/suspicious/noConfusingVoidType: the input of an operation that takes none
-type Given<I> = [I] extends [void]
-  ? [input?: undefined, options?: Options]
-  : [input: I, options?: Options];
+type RunArguments<I> = [I] extends [void]
+  ? [input?: undefined, options?: RunOptions]
+  : [input: I, options?: RunOptions];
 
 /** Asks the backend, reads its reply and gives what the operation makes of it. */
-export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>): Promise<T> {
-  const [input, { file, isAhead } = {}] = given;
-  const ask = futureUseCase(operation.query, (input: I) =>
-    asking((told) => answerTo(operation, input, told, file)),
+export function run<I, R, T>(operation: Operation<I, R, T>, ...given: RunArguments<I>): Promise<T> {
+  const [input, { file, isPrefetch } = {}] = given;
+  const ask = withUseCaseLog(operation.query, (input: I) =>
+    trackRequest((inFlight) => sendOperation(operation, input, inFlight, file)),
   );
-  if (operation.isChange) return ask(input as I);
-  return sharedAnswers().find(operation, input as I, () => ask(input as I), isAhead);
+  if (operation.isMutation) return ask(input as I);
+  return queryCache().getOrFetch(operation, input as I, () => ask(input as I), isPrefetch);
 }
 
-async function answerTo<I, R, T>(
+async function sendOperation<I, R, T>(
   operation: Operation<I, R, T>,
   input: I,
-  told: Told,
+  inFlight: InFlightRequest,
   file: string | undefined,
 ): Promise<T> {
-  const { tag, query, variables, folder, mayRepeat, isChange } = operation;
+  const { tag, query, variables, uploadFolder: folder, isIdempotent, isMutation } = operation;
   const request = { tag, query, ...(variables && { variables: variables(input) }) };
-  const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
-  const sentAt = nextMoment();
-  const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
+  const body =
+    folder === undefined ? request : await createGraphForm(request, { folder, path: file });
+  const sentAt = nextTimestamp();
+  const response = apiClient().request('/api/graph', replyConverter(operation), {
+    body,
+    isIdempotent,
+  });
   // Also when it has failed: it may have been made all the same.
-  if (isChange) sent.finally(() => noteChange(sentAt)).catch(() => {});
-  const read = sent.then((reply) => ({ reply, ...understand(operation, reply) }));
-  const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
+  if (isMutation) response.finally(() => recordMutation(sentAt)).catch(() => {});
+  const read = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
+  const { reply, outcome, rejection } = await (isIdempotent
+    ? read
+    : read.catch(throwMutationFailure));
   try {
-    const tellNews = () => operation.news?.(input, outcome, reply);
-    if (refusal !== undefined) operation.afterRefusal?.(input);
-    else if (isChange) tellNews();
-    else told.answer(tellNews);
+    const publishUpdates = () => operation.publishUpdates?.(input, outcome, reply);
+    if (rejection !== undefined) operation.onRejected?.(input);
+    else if (isMutation) publishUpdates();
+    else inFlight.publish(publishUpdates);
   } catch (error) {
     // The change has been made, even if a listener throws.
     reportBug(error);
   }
-  if (refusal !== undefined) throw new Refusal(refusal, outcome);
+  if (rejection !== undefined) throw new RejectedException(rejection, outcome);
   return outcome;
 }
 
 /** A reply that the app can't make anything of is told to the user; only the app's own mistakes are bugs. */
-function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined) {
+function interpretReply<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined) {
   try {
     const outcome = operation.result(reply);
-    const refusal = operation.refusal?.(outcome, reply);
+    const rejection = operation.rejection?.(outcome, reply);
     // An empty reply is no refusal: the change may have been made.
-    if (operation.isChange && refusal !== undefined) heardNo(reply);
-    return { outcome, refusal };
+    if (operation.isMutation && rejection !== undefined) requireRejectionContent(reply);
+    return { outcome, rejection };
   } catch (rootException) {
     if (rootException instanceof RemoteException) throw rootException;
     if (!(rootException instanceof DecodingError)) reportBug(rootException);
@@ -80,11 +86,11 @@ function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined
   }
 }
 
-function failedChange(failure: unknown): never {
-  throw mayBeDone(failure) ? new OutcomeUnknown(failure) : failure;
+function throwMutationFailure(failure: unknown): never {
+  throw isOutcomeUnknown(failure) ? new OutcomeUnknownException(failure) : failure;
 }
 
-function converterOf<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {
+function replyConverter<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {
   if (shape !== 'dataJsonObject') return jsonObject(reply);
   const wrapped = dataJsonObject(reply);
   return (json) => wrapped(json)?.data;

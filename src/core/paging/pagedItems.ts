@@ -15,16 +15,16 @@ export interface PagedItems<T> {
   readonly status: PagingStatus;
   readonly failure?: AppException;
   /** Items have come or gone above those on the screen, which must stay where they are. */
-  readonly isFromAbove?: boolean;
+  readonly hasChangedAbove?: boolean;
   /**
    * The first items may be out of date, since only those around the user's place were loaded again. They
    * follow when the user gets there.
    */
-  readonly isStartOld?: boolean;
+  readonly isStartStale?: boolean;
 }
 
 /** Which items are on the screen. */
-export interface Sight {
+export interface VisibleRange {
   readonly first: number;
   readonly last: number;
   /** Nothing of the list is above the screen: what is new there may push the rest down. */

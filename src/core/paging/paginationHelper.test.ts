@@ -8,23 +8,23 @@ const offline = new RemoteException(RemoteExceptionKind.noInternet);
 type Answer = (page: readonly string[] | Error) => Promise<void>;
 
 /** A backend that answers each request when the test says so. */
-function setUp(accepts?: (item: string) => boolean) {
+function setUp(isIncluded?: (item: string) => boolean) {
   const requests: string[] = [];
-  const answers: Answer[] = [];
+  const replies: Answer[] = [];
   const load = ({ input, page, offset }: PageRequest<string>) => {
     requests.push(`${input} ${page} ${offset}`);
     return new Promise<readonly string[]>((resolve, reject) => {
-      answers.push(async (answer) => {
-        if (answer instanceof Error) reject(answer);
-        else resolve(answer);
+      replies.push(async (response) => {
+        if (response instanceof Error) reject(response);
+        else resolve(response);
         await new Promise((done) => setTimeout(done));
       });
     });
   };
-  const groups = new PaginationHelper(load, { accepts });
+  const groups = new PaginationHelper(load, { isIncluded });
   const answer: Answer = (page) =>
-    answers.shift()?.(page) ?? Promise.reject(new Error('Nobody asks'));
-  const answerLast: Answer = (page) => answers.pop()?.(page) ?? Promise.reject(new Error('None'));
+    replies.shift()?.(page) ?? Promise.reject(new Error('Nobody asks'));
+  const answerLast: Answer = (page) => replies.pop()?.(page) ?? Promise.reject(new Error('None'));
   const shown = () => `${groups.list.value.items.join(' ')} ${groups.list.value.status}`;
   return { groups, requests, answer, answerLast, shown };
 }

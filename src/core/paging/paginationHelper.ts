@@ -1,25 +1,31 @@
-import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
+import { toAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
+import { reportBug } from '#/core/logging/reportBug';
 import { Observable } from '#/core/observable';
 import type { PagePosition, PageRequest } from '#/core/operations/operation';
-import { pause } from '#/core/pause';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
-import { reportBug } from '#/core/state/reportBug';
-import { tell, withNews } from '#/core/state/told';
-import type { Follower } from '#/core/state/updates';
-import { beginningFor, hasCaughtUp, isEndInSight, readingPlace, renewed } from './inSight';
+import { sleep } from '#/core/sleep';
+import { applyPatch, recordUpdate } from '#/core/updates/inFlightRequest';
+import type { Subscriber } from '#/core/updates/updateChannel';
 import { LoadedPages } from './loadedPages';
-import { type PagedItems, pagedItems, type Sight } from './pagedItems';
+import { type PagedItems, pagedItems, type VisibleRange } from './pagedItems';
 import { type PageSource, type PagingOptions, pageSource } from './pageSource';
-import { withoutDoubles } from './withoutDoubles';
+import { removeDuplicates } from './removeDuplicates';
+import {
+  includesVisibleItems,
+  isEndNear,
+  mergeRefetchedItems,
+  refetchStart,
+  scrollAnchor,
+} from './visibleRange';
 
 /** Up to this item the list begins anew when nothing on the screen is found again. */
-const NEAR_START = 20;
+const MAX_ITEMS_FROM_START = 20;
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
-const unseen: Sight = { first: 0, last: 0, isAtStart: true, isCovered: false };
+const initialRange: VisibleRange = { first: 0, last: 0, isAtStart: true, isCovered: false };
 
 /**
  * A list that loads page by page. `usePagedQuery` makes it for a page and opens it.
@@ -30,17 +36,17 @@ const unseen: Sight = { first: 0, last: 0, isAtStart: true, isCovered: false };
 export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
   readonly #source: PageSource<T>;
-  readonly #shows: (place: string, input: I) => boolean;
-  #question: { readonly input: I } | undefined;
+  readonly #includesPlace: (place: string, input: I) => boolean;
+  #request: { readonly input: I } | undefined;
   #pages: LoadedPages<T>;
   /** The same loaded again, which takes the place of `#pages` once it has all that is on the screen. */
-  #fresh: LoadedPages<T> | undefined;
-  #refetching: Promise<boolean> | undefined;
+  #refetchedPages: LoadedPages<T> | undefined;
+  #pendingRefetch: Promise<boolean> | undefined;
   /** Tells which items are on the screen; set by the view that draws the list. */
-  #sight: () => Sight | undefined = () => undefined;
+  #getVisibleRange: () => VisibleRange | undefined = () => undefined;
 
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    this.#shows = options.shows ?? (() => true);
+    this.#includesPlace = options.includesPlace ?? (() => true);
     this.#source = pageSource((position) => this.#load(load, position), options, this);
     this.#pages = new LoadedPages(this.#source);
   }
@@ -56,15 +62,15 @@ export class PaginationHelper<T, I = void> {
 
   /** Loads what is wanted from now on. If that is the same as before, what is there stays until then. */
   async open(input: I): Promise<void> {
-    if (this.#question && equals(input, this.#question.input)) {
+    if (this.#request && equals(input, this.#request.input)) {
       const { status } = this.list.value;
-      if (status === 'loadingFirstPage') await this.arrival();
+      if (status === 'loadingFirstPage') await this.waitForPendingPage();
       else if (status === 'firstPageError') await this.retry();
       else await this.refetch();
       return;
     }
-    this.#question = { input };
-    this.#refetching = undefined;
+    this.#request = { input };
+    this.#pendingRefetch = undefined;
     this.#replacePages(new LoadedPages(this.#source));
     await this.#loadNext();
   }
@@ -77,26 +83,30 @@ export class PaginationHelper<T, I = void> {
    * Says whether it could be done: a list that another page has covered can't keep its place.
    */
   refetch(place?: string): Promise<boolean> {
-    const isMeant = (input: I) => place === undefined || this.#shows(place, input);
-    if (!this.#question || !isMeant(this.#question.input)) return Promise.resolve(true);
-    const fresh = new LoadedPages(this.#source, beginningFor(this.#pages, this.#sightNow));
-    this.#replaceFresh(fresh);
-    this.#refetching = this.#catchUp(fresh);
-    return this.#refetching;
+    const isMatch = (input: I) => place === undefined || this.#includesPlace(place, input);
+    if (!this.#request || !isMatch(this.#request.input)) return Promise.resolve(true);
+    const refetchedPages = new LoadedPages(
+      this.#source,
+      refetchStart(this.#pages, this.#visibleRange),
+    );
+    this.#setRefetchedPages(refetchedPages);
+    this.#pendingRefetch = this.#loadVisiblePages(refetchedPages);
+    return this.#pendingRefetch;
   }
 
   /** Lets the list know which of its items are on the screen. Returns a function that stops this. */
-  followReader(sight: () => Sight | undefined): () => void {
-    this.#sight = sight;
+  trackVisibleRange(getRange: () => VisibleRange | undefined): () => void {
+    this.#getVisibleRange = getRange;
     return () => {
-      if (this.#sight === sight) this.#sight = () => undefined;
+      if (this.#getVisibleRange === getRange) this.#getVisibleRange = () => undefined;
     };
   }
 
   /** Loads the next page, unless one is on its way, has failed, or was the last. */
   async loadMore(): Promise<void> {
-    const { status, isFromAbove } = this.list.value;
-    if (status === 'ongoing' && !isFromAbove && !this.#pages.arrival) await this.#loadNext();
+    const { status, hasChangedAbove } = this.list.value;
+    if (status === 'ongoing' && !hasChangedAbove && !this.#pages.pendingPage)
+      await this.#loadNext();
   }
 
   /** Asks again for the page that failed. */
@@ -105,49 +115,49 @@ export class PaginationHelper<T, I = void> {
   }
 
   /** Ends when what is on its way is there, or has failed. */
-  async arrival(): Promise<void> {
-    await this.#pages.arrival?.catch(() => {});
-    await this.#refetching?.catch(() => {});
+  async waitForPendingPage(): Promise<void> {
+    await this.#pages.pendingPage?.catch(() => {});
+    await this.#pendingRefetch?.catch(() => {});
   }
 
   /** With `mayMove` the backend's list may have the item further down by now. */
-  change(id: unknown, change: (item: T) => T, { mayMove = false } = {}): void {
-    tell({ by: this, id, change });
-    this.#change(id, change, mayMove);
+  change(id: unknown, apply: (item: T) => T, { mayMove = false } = {}): void {
+    recordUpdate({ source: this, id, apply });
+    this.#change(id, apply, mayMove);
   }
 
   /** Takes out an item that the backend's list has lost too. */
   remove(id: unknown): void {
-    tell({ by: this, id, change: undefined });
+    recordUpdate({ source: this, id, apply: undefined });
     this.#remove(id);
   }
 
   /** What the list does with news of its items. */
-  readonly follower = {
-    change: (id, news) => this.#change(id, (item) => withNews(item, news)),
+  readonly subscriber = {
+    change: (id, patch) => this.#change(id, (item) => applyPatch(item, patch)),
     remove: (id) => this.#remove(id),
     reload: (place) => this.refetch(place),
-  } satisfies Follower;
+  } satisfies Subscriber;
 
   #change(id: unknown, change: (item: T) => T, mayMove = false): void {
-    this.#fresh?.change(id, change, mayMove);
+    this.#refetchedPages?.change(id, change, mayMove);
     if (this.#pages.change(id, change, mayMove)) this.#show();
-    this.#mendGaps();
+    this.#refetchGaps();
   }
 
   #remove(id: unknown): void {
-    this.#fresh?.remove(id);
+    this.#refetchedPages?.remove(id);
     if (this.#pages.remove(id)) this.#show();
-    this.#mendGaps();
+    this.#refetchGaps();
   }
 
-  #mendGaps(): void {
-    const { isDoubtful } = this.#fresh ?? this.#pages;
-    if (isDoubtful) void this.refetch().catch(() => {});
+  #refetchGaps(): void {
+    const { mayHaveGaps } = this.#refetchedPages ?? this.#pages;
+    if (mayHaveGaps) void this.refetch().catch(() => {});
   }
 
   async #load(load: PageLoader<T, I>, position: PagePosition): Promise<readonly T[]> {
-    const { input } = this.#question as { readonly input: I };
+    const { input } = this.#request as { readonly input: I };
     const { page, offset } = position;
     const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
     AppLogger.info(line, 'PaginationHelper');
@@ -168,68 +178,75 @@ export class PaginationHelper<T, I = void> {
   }
 
   #fail(pages: LoadedPages<T>, error: unknown): void {
-    pages.failure = asAppException(error);
+    pages.failure = toAppException(error);
     if (pages.failure instanceof UncaughtException) reportBug(pages.failure.rootError);
   }
 
-  async #catchUp(fresh: LoadedPages<T>): Promise<boolean> {
+  async #loadVisiblePages(refetchedPages: LoadedPages<T>): Promise<boolean> {
     const { idOf } = this.#source;
     try {
-      while (!fresh.isDropped && !hasCaughtUp(fresh, this.#pages, this.#sightNow, idOf)) {
-        await fresh.loadMore();
-        await this.#awaitedPage();
+      while (
+        !refetchedPages.isDiscarded &&
+        !includesVisibleItems(refetchedPages, this.#pages, this.#visibleRange, idOf)
+      ) {
+        await refetchedPages.loadMore();
+        await this.#waitForNextPage();
       }
     } catch (error) {
-      if (!fresh.isDropped) return this.#keepOld(error);
+      if (!refetchedPages.isDiscarded) return this.#keepCurrentPages(error);
     }
     // Whoever has asked earlier gets the latest answer too.
-    if (fresh.isDropped) return this.#refetching ?? true;
-    this.#fresh = undefined;
-    return this.#bringIn(fresh);
+    if (refetchedPages.isDiscarded) return this.#pendingRefetch ?? true;
+    this.#refetchedPages = undefined;
+    return this.#showRefetchedPages(refetchedPages);
   }
 
   /** The page that the user waits for at the end of the list comes first. */
-  async #awaitedPage(): Promise<void> {
-    const { items, arrival } = this.#pages;
-    if (!arrival || items.length === 0 || !isEndInSight(items, this.#sightNow)) return;
-    await arrival.catch(() => {});
-    await this.#awaitedPage();
+  async #waitForNextPage(): Promise<void> {
+    const { items, pendingPage } = this.#pages;
+    if (!pendingPage || items.length === 0 || !isEndNear(items, this.#visibleRange)) return;
+    await pendingPage.catch(() => {});
+    await this.#waitForNextPage();
   }
 
   /** A list that has nothing to show says itself why. */
-  #keepOld(error: unknown): boolean {
-    this.#fresh = undefined;
+  #keepCurrentPages(error: unknown): boolean {
+    this.#refetchedPages = undefined;
     const pages = this.#pages;
-    if (pages.items.length > 0 || pages.isComplete) throw asAppException(error);
-    if (!pages.arrival) this.#fail(pages, error);
+    if (pages.items.length > 0 || pages.isComplete) throw toAppException(error);
+    if (!pages.pendingPage) this.#fail(pages, error);
     this.#show();
     return false;
   }
 
-  get #sightNow(): Sight {
-    return this.#sight() ?? unseen;
+  get #visibleRange(): VisibleRange {
+    return this.#getVisibleRange() ?? initialRange;
   }
 
-  async #bringIn(fresh: LoadedPages<T>): Promise<boolean> {
+  async #showRefetchedPages(refetchedPages: LoadedPages<T>): Promise<boolean> {
     const { idOf } = this.#source;
     const { items } = this.#pages;
-    const sight = this.#sightNow;
-    const now = renewed(items, fresh, idOf);
-    const place = readingPlace(items, now, sight, idOf);
-    if (!place && sight.first > NEAR_START && !fresh.isComplete) {
-      this.#pages.isStartOld = true;
+    const range = this.#visibleRange;
+    const mergedItems = mergeRefetchedItems(items, refetchedPages, idOf);
+    const anchor = scrollAnchor(items, mergedItems, range, idOf);
+    if (!anchor && range.first > MAX_ITEMS_FROM_START && !refetchedPages.isComplete) {
+      this.#pages.isStartStale = true;
       this.#show();
       return true;
     }
-    const isMoved = place !== undefined && place.before !== place.now;
-    if (isMoved && sight.isCovered) return false;
-    fresh.completeWith(now);
-    this.#replacePages(fresh);
+    const isMoved = anchor !== undefined && anchor.before !== anchor.now;
+    if (isMoved && range.isCovered) return false;
+    refetchedPages.setMergedItems(mergedItems);
+    this.#replacePages(refetchedPages);
     if (isMoved) {
       // The view can keep its place only if nothing changes below it at the same time.
-      const above = [...now.slice(0, place.now + 1), ...items.slice(place.before + 1)];
-      this.list.set({ ...this.list.value, items: withoutDoubles(above, idOf), isFromAbove: true });
-      await pause(0);
+      const above = [...mergedItems.slice(0, anchor.now + 1), ...items.slice(anchor.before + 1)];
+      this.list.set({
+        ...this.list.value,
+        items: removeDuplicates(above, idOf),
+        hasChangedAbove: true,
+      });
+      await sleep(0);
     }
     this.#show();
     return true;
@@ -237,22 +254,22 @@ export class PaginationHelper<T, I = void> {
 
   /** What is still on its way for the old ones is of no use. */
   #replacePages(pages: LoadedPages<T>): void {
-    this.#pages.isDropped = true;
+    this.#pages.isDiscarded = true;
     this.#pages = pages;
-    this.#replaceFresh(undefined);
+    this.#setRefetchedPages(undefined);
   }
 
-  #replaceFresh(fresh?: LoadedPages<T>): void {
-    if (this.#fresh) this.#fresh.isDropped = true;
-    this.#fresh = fresh;
+  #setRefetchedPages(refetchedPages?: LoadedPages<T>): void {
+    if (this.#refetchedPages) this.#refetchedPages.isDiscarded = true;
+    this.#refetchedPages = refetchedPages;
   }
 
   #show(): void {
-    const { items, isComplete, failure, isStartOld } = this.#pages;
-    const isOld = isStartOld && items.length > 0;
-    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isOld && { isStartOld }) });
+    const { items, isComplete, failure, isStartStale } = this.#pages;
+    const isOld = isStartStale && items.length > 0;
+    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isOld && { isStartStale }) });
     // Should none be left to show, those that follow come by themselves.
-    if (this.list.value.status === 'loadingFirstPage' && !this.#pages.arrival)
+    if (this.list.value.status === 'loadingFirstPage' && !this.#pages.pendingPage)
       void this.#loadNext();
   }
 }

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { pause } from '#/core/pause';
+import { sleep } from '#/core/sleep';
 import type { PagedItems } from './pagedItems';
 import { PaginationHelper } from './paginationHelper';
 
 const numbers = (from: number, to: number) =>
-  Array.from({ length: to - from + 1 }, (_, place) => String(from + place));
+  Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
 
 /** A list of 40 in pages of ten, read so far that these of its items are on the screen. */
 async function readUntil(first: number, last: number) {
@@ -13,11 +13,11 @@ async function readUntil(first: number, last: number) {
     service.calls.push(offset);
     if (service.isDown) throw new Error('Down');
     const page = service.has.slice(offset, offset + 10);
-    await pause(1);
+    await sleep(1);
     return page;
   });
   const reader = { isCovered: false };
-  list.followReader(() => ({ first, last, isAtStart: first === 0, ...reader }));
+  list.trackVisibleRange(() => ({ first, last, isAtStart: first === 0, ...reader }));
   await list.open();
   while (list.items.length <= last + 3 && list.list.value.status === 'ongoing')
     await list.loadMore();
@@ -32,7 +32,7 @@ test('at the start of a list what is new simply stands there', async () => {
   service.has = ['new', ...service.has];
   expect(await list.refetch()).toBe(true);
   expect(list.items).toEqual(['new', ...numbers(1, 9)]);
-  expect(shown.some(({ isFromAbove }) => isFromAbove)).toBe(false);
+  expect(shown.some(({ hasChangedAbove }) => hasChangedAbove)).toBe(false);
   await list.loadMore();
   expect(list.items).toEqual(['new', ...numbers(1, 19)]);
   expect(service.calls).toEqual([0, 10]);
@@ -44,9 +44,9 @@ test('the items on the screen keep their place, and none is skipped or shown twi
   await list.refetch();
   const [above, all] = shown;
   // First what is above 13, on which the eyes rest, while all below stays as it was.
-  expect(above).toMatchObject({ isFromAbove: true });
+  expect(above).toMatchObject({ hasChangedAbove: true });
   expect(above?.items).toEqual(['new', 'newer', ...numbers(1, 4), ...numbers(6, 20)]);
-  expect(all?.isFromAbove).toBeUndefined();
+  expect(all?.hasChangedAbove).toBeUndefined();
   expect(all?.items).toEqual(service.has.slice(0, 20));
   await list.loadMore();
   expect(list.items).toEqual(service.has.slice(0, 30));
@@ -84,7 +84,7 @@ test('a look that fails leaves everything as it was, and the list goes on', asyn
 test('what has changed or gone during a look is not brought back', async () => {
   const { list, service } = await readUntil(0, 2);
   const look = list.refetch();
-  await pause(0);
+  await sleep(0);
   list.remove('2');
   list.change('3', () => '3');
   await look;
@@ -99,7 +99,7 @@ test('a page that comes during a look is followed by the next one, with none lef
   const look = list.refetch();
   void list.loadMore();
   await look;
-  while (list.list.value.status === 'ongoing') await pause(1);
+  while (list.list.value.status === 'ongoing') await sleep(1);
   expect(list.items).toEqual(service.has);
 });
 
@@ -111,18 +111,18 @@ test('a list that leaves out most of its items finds them again', async () => {
     return has.slice(offset, offset + 10);
   };
   const isWanted = (item: string) => Number(item) > 80 && item.endsWith('0');
-  const list = new PaginationHelper(load, { accepts: isWanted, patience: 10 });
+  const list = new PaginationHelper(load, { isIncluded: isWanted, maxEmptyPages: 10 });
   await list.open();
   await list.refetch();
   expect(list.items).toEqual(['90']);
   has = has.filter((item) => item !== '90');
   await list.refetch();
-  await list.arrival();
+  await list.waitForPendingPage();
   expect(list.items).toEqual(['100']);
   while (list.list.value.status === 'ongoing') await list.loadMore();
   expect(list.items).toEqual(has.filter(isWanted));
 
-  list.followReader(() => ({ first: 9, last: 10, isAtStart: false, isCovered: false }));
+  list.trackVisibleRange(() => ({ first: 9, last: 10, isAtStart: false, isCovered: false }));
   calls.splice(0);
   await list.refetch();
   expect(list.items).toEqual(has.filter(isWanted));

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
-import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
+import { type QuerySource, runQuery } from '#/core/operations/runQuery';
 import type { LastFetch } from '#/core/state/lastFetch';
-import { useRetryTogether } from '#/core/state/retryTogether';
-import { useEqual } from '#/core/state/useEqual';
-import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { useLastFetch } from '#/core/state/useRefetch';
+import { useSharedRetry } from '#/core/state/useSharedRetry';
+import { useStableValue } from '#/core/state/useStableValue';
+import { useSubscription } from '#/core/state/useSubscription';
 import type { PagingOptions } from './pageSource';
 import { PaginationHelper } from './paginationHelper';
 
@@ -21,40 +21,40 @@ interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
  *     const orders = usePagedQuery(fetchOrderHistory, { searchTerm }, { idOf: ({ id }) => id });
  */
 export function usePagedQuery<I, R, T>(
-  question: Question<PageRequest<I>, R, readonly T[]>,
+  source: QuerySource<PageRequest<I>, R, readonly T[]>,
   input: NoInfer<I>,
   { isReady = true, ...options }: PagedQueryOptions<NoInfer<T>, NoInfer<I>> = {},
 ): PaginationHelper<T, I> {
   const lastFetch: LastFetch = useLastFetch(() => isReady && refetch());
   const [list] = useState(() => {
     const load = (request: PageRequest<I>) => {
-      const answer = ask(question, request);
-      return request.offset === 0 ? lastFetch.note(answer) : answer;
+      const response = runQuery(source, request);
+      return request.offset === 0 ? lastFetch.track(response) : response;
     };
     return new PaginationHelper<T, I>(load, options);
   });
   /** One that was covered meanwhile is looked at when the user comes back. */
-  const refetch = async (place?: string) => {
-    const asked = list.refetch(place);
+  const refetch = async (changedId?: string) => {
+    const asked = list.refetch(changedId);
     // Far down the list it doesn't ask for the first page, by which `load` takes note.
-    const isDone = await (place === undefined ? lastFetch.note(asked) : asked);
-    if (!isDone) lastFetch.expire();
+    const isDone = await (changedId === undefined ? lastFetch.track(asked) : asked);
+    if (!isDone) lastFetch.markStale();
   };
   const guard = useGuard();
-  const given = useEqual(input);
+  const stableInput = useStableValue(input);
   // Before anything is drawn: an answer that is there already needs no placeholder. A list that the user
   // comes back to, as in a tab, stays when there is nothing newer; any other says itself what is missing.
   useLayoutEffect(() => {
-    if (isReady) void guard(() => list.open(given), { reportError: 'never' });
-  }, [guard, list, given, isReady]);
+    if (isReady) void guard(() => list.open(stableInput), { reportError: 'never' });
+  }, [guard, list, stableInput, isReady]);
 
-  useFollow(options.follows, {
-    ...list.follower,
+  useSubscription(options.updatedBy, {
+    ...list.subscriber,
     // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
     // what has changed the list had failed.
-    reload: (place) => isReady && guard(() => refetch(place), { reportError: false }),
+    reload: (changedId) => isReady && guard(() => refetch(changedId), { reportError: false }),
   });
   // Also while the list isn't drawn, since the page that it belongs to has failed as well.
-  useRetryTogether(() => void list.retry());
+  useSharedRetry(() => void list.retry());
   return list;
 }

@@ -39,8 +39,8 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   const plain = memoryStore({ c2VhbGVk: '0', randomKeyList: '["x"]', authToken: 'c2VhbGVk' });
   const secure = memoryStore();
   const preferences = await AppPreferences.open(plain, secure, userData);
-  const stays = ['baseURL', 'languageCode', 'fcmToken'] as const;
-  for (const key of stays) await preferences.set(key, 'kept');
+  const remains = ['baseURL', 'languageCode', 'fcmToken'] as const;
+  for (const key of remains) await preferences.set(key, 'kept');
   await preferences.set('budget_access', true);
   await preferences.set('isLoggedIn', true);
   await preferences.set('app_cookie', ['a_t=secret']);
@@ -53,7 +53,7 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
   await cleared;
-  expect(plain.keys()).toEqual([...stays, 'budget_access']);
+  expect(plain.keys()).toEqual([...remains, 'budget_access']);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });
@@ -61,10 +61,10 @@ test('signing out leaves what belongs to the device and its company, nothing of 
 test.each([
   ['a sign-out that was cut short is finished at the next start', { is_signing_out: 'true' }],
   ['a new installation finds nothing of the last one', {}],
-])('%s', async (_, left) => {
+])('%s', async (_, remaining) => {
   userData.clearUserDetails.mockClear();
   const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
-  await AppPreferences.open(memoryStore(left), secure, userData);
+  await AppPreferences.open(memoryStore(remaining), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });

@@ -1,15 +1,15 @@
 import { Observable } from '#/core/observable';
 import { type KeyValueStore, memoryStore } from '#/platform/keyValueStore';
-import type { Preference } from './kinds';
-import { preferenceTable } from './table';
+import { preferenceTable } from './preferenceTable';
+import type { Preference } from './preferenceTypes';
 
-type Table = typeof preferenceTable;
-export type PreferenceKey = keyof Table;
+type PreferenceTable = typeof preferenceTable;
+export type PreferenceKey = keyof PreferenceTable;
 export type PreferenceValue<K extends PreferenceKey> =
-  Table[K] extends Preference<infer T> ? T : never;
+  PreferenceTable[K] extends Preference<infer T> ? T : never;
 
 /** What the user has begun or sent outlives their session, and has a home that looks after it. */
-export const WORK = 'work.';
+export const UNSENT_DATA_PREFIX = 'work.';
 
 interface UserData {
   listUserDetails(): Promise<readonly object[]>;
@@ -19,7 +19,7 @@ interface UserData {
 /** The app's settings and session: read at once, written through to the device. */
 export class AppPreferences {
   /** How often anything has changed, for views that follow a setting. */
-  readonly changes = new Observable(0);
+  readonly changeCount = new Observable(0);
 
   constructor(
     /** For keys that only the running app can know; they go with the session. */
@@ -45,9 +45,9 @@ export class AppPreferences {
       secure.keys().length > 0 &&
       (await userData.listUserDetails()).length === 0;
     for (const key of plain.keys()) {
-      const left = plain.read(key);
-      if (left === undefined || !find(key)?.secure) continue;
-      if (secure.read(key) === undefined) await secure.write(key, left);
+      const plainValue = plain.read(key);
+      if (plainValue === undefined || !findPreference(key)?.secure) continue;
+      if (secure.read(key) === undefined) await secure.write(key, plainValue);
       await plain.remove(key);
     }
     const preferences = new AppPreferences(plain, secure, userData);
@@ -57,27 +57,30 @@ export class AppPreferences {
   }
 
   get<K extends PreferenceKey>(key: K): PreferenceValue<K> {
-    return this.decode(key, this.storeOf(key).read(key));
+    return this.decode(key, this.storeFor(key).read(key));
   }
 
   /** What another tab of this browser has made of it: each knows the secrets only as it found them. */
-  async getAnew<K extends PreferenceKey>(key: K): Promise<PreferenceValue<K>> {
-    const store = this.storeOf(key);
-    return this.decode(key, store.readAnew ? await store.readAnew(key) : store.read(key));
+  async readFromDevice<K extends PreferenceKey>(key: K): Promise<PreferenceValue<K>> {
+    const store = this.storeFor(key);
+    return this.decode(
+      key,
+      store.readFromDevice ? await store.readFromDevice(key) : store.read(key),
+    );
   }
 
   private decode<K extends PreferenceKey>(key: K, stored: string | undefined): PreferenceValue<K> {
-    const preference = find(key) as Preference<PreferenceValue<K>>;
-    if (stored === undefined) return preference.absent();
+    const preference = findPreference(key) as Preference<PreferenceValue<K>>;
+    if (stored === undefined) return preference.getDefault();
     try {
       return preference.decode(stored);
     } catch {
-      return preference.absent();
+      return preference.getDefault();
     }
   }
 
   set<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
-    return this.changing(this.write(key, value));
+    return this.countChange(this.write(key, value));
   }
 
   /** Sets several at once, so that no view sees only some of them. */
@@ -85,11 +88,11 @@ export class AppPreferences {
     values: { readonly [Key in K]: PreferenceValue<Key> },
   ): Promise<void> {
     const keys = Object.keys(values) as K[];
-    await this.changing(Promise.all(keys.map((key) => this.write(key, values[key]))));
+    await this.countChange(Promise.all(keys.map((key) => this.write(key, values[key]))));
   }
 
   remove(key: PreferenceKey): Promise<void> {
-    return this.changing(this.storeOf(key).remove(key));
+    return this.countChange(this.storeFor(key).remove(key));
   }
 
   /** Removes the session and what belonged to its user, wherever it is kept. */
@@ -98,30 +101,30 @@ export class AppPreferences {
     const removals = [this.plain, this.secure].flatMap((store) =>
       store
         .keys()
-        .filter((key) => find(key)?.session ?? !key.startsWith(WORK))
+        .filter((key) => findPreference(key)?.session ?? !key.startsWith(UNSENT_DATA_PREFIX))
         .map((key) => store.remove(key)),
     );
-    await this.changing(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));
+    await this.countChange(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));
     await this.remove('is_signing_out');
   }
 
   private write<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
-    const preference = find(key) as Preference<PreferenceValue<K>>;
-    return this.storeOf(key).write(key, preference.encode(value));
+    const preference = findPreference(key) as Preference<PreferenceValue<K>>;
+    return this.storeFor(key).write(key, preference.encode(value));
   }
 
   /** Reads see a change at once, though it has yet to reach the device. */
-  private changing<T>(change: Promise<T>): Promise<T> {
-    this.changes.set(this.changes.value + 1);
+  private countChange<T>(change: Promise<T>): Promise<T> {
+    this.changeCount.set(this.changeCount.value + 1);
     return change;
   }
 
-  private storeOf(key: PreferenceKey): KeyValueStore {
+  private storeFor(key: PreferenceKey): KeyValueStore {
     return preferenceTable[key].secure ? this.secure : this.plain;
   }
 }
 
-function find(key: string): Preference<unknown> | undefined {
+function findPreference(key: string): Preference<unknown> | undefined {
   const table = preferenceTable as unknown as Readonly<Record<string, Preference<unknown>>>;
   return Object.hasOwn(table, key) ? table[key] : undefined;
 }

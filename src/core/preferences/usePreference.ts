@@ -5,5 +5,5 @@ import { preferences } from './preferences';
 /** A setting as it is now; the view renders again when it changes. */
 export function usePreference<K extends PreferenceKey>(key: K): PreferenceValue<K> {
   const stored = preferences();
-  return useObservable(stored.changes, () => stored.get(key));
+  return useObservable(stored.changeCount, () => stored.get(key));
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { withEdit } from './edit';
+import { applyEdit } from './edit';
 
 const group = { name: 'Runners', about: 'We run', isOpen: true };
 
@@ -24,7 +24,7 @@ test.each([
     { ...group, isOpen: false },
   ],
 ])('an edit of %s saves just that', (_, after, current, saved) => {
-  expect(withEdit(current, { before: group, after })).toEqual(saved);
+  expect(applyEdit(current, { before: group, after })).toEqual(saved);
 });
 
 test.each([
@@ -36,8 +36,8 @@ test.each([
   ['removes one of two', 'Go Chess Go', 'Go Chess', 'Go Chess Go Tea', 'Go Chess Tea'],
   ['removes the first of two', 'Go Chess Go', 'Chess Go', 'Go Chess Go', 'Chess Go'],
 ])('in a list that others change, one %s by entry', (_, before, after, current, saved) => {
-  const person = (words: string) => ({ skills: words.split(' ').map((name) => ({ name })) });
+  const person = (text: string) => ({ skills: text.split(' ').map((name) => ({ name })) });
   const edit = { before: person(before), after: person(after) };
-  const merged = withEdit(person(current), edit, { skills: ({ name }) => name });
+  const merged = applyEdit(person(current), edit, { skills: ({ name }) => name });
   expect(merged).toEqual(person(saved));
 });

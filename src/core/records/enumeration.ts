@@ -24,11 +24,11 @@ export function enumeration<D extends Readonly<Record<string, object>>>(
 ): Members<D>;
 export function enumeration(
   printedName: string,
-  given: readonly string[] | Readonly<Record<string, object>>,
+  declaredMembers: readonly string[] | Readonly<Record<string, object>>,
 ) {
-  const details = Array.isArray(given)
-    ? Object.fromEntries(given.map((name) => [name, {}]))
-    : (given as Readonly<Record<string, object>>);
+  const details = Array.isArray(declaredMembers)
+    ? Object.fromEntries(declaredMembers.map((name) => [name, {}]))
+    : (declaredMembers as Readonly<Record<string, object>>);
   // With a prototype of their own, members are no plain objects: only the same one is equal.
   const prototype = {
     toString(this: Member) {

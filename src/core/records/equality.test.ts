@@ -1,29 +1,40 @@
 import { expect, test } from 'vitest';
 import { enumeration, findMember } from './enumeration';
 import { equals, hashOf } from './equality';
-import { anything, callback, choice, held, integer, list, map, real, set, text } from './fields';
+import {
+  anyValue,
+  callback,
+  decimal,
+  enumMember,
+  integer,
+  list,
+  map,
+  reference,
+  set,
+  string,
+} from './fields';
 import { record } from './record';
 import { union } from './union';
 
-class Tag extends record('Tag', { name: text() }) {}
-class OtherTag extends record('Tag', { name: text() }) {}
+class Tag extends record('Tag', { name: string() }) {}
+class OtherTag extends record('Tag', { name: string() }) {}
 class Opened extends record('Opened', {}) {}
 class Closed extends record('Closed', {}) {}
 class Post extends record('Post', {
-  title: text().optional(),
-  points: real(),
+  title: string().optional(),
+  points: decimal(),
   tags: list(Tag),
   readers: set(),
   filter: map(),
-  extra: anything(),
+  extra: anyValue(),
   onPressed: callback(),
-  completer: held<object>(),
+  completer: reference<object>(),
   loadedAt: integer().notCompared(),
 }) {}
 
 const Size = enumeration('Size', ['small', 'large']);
 const Volume = enumeration('Volume', ['small', 'large']);
-const Route = union('Route', { home: { tag: text() }, feed: { tag: text() } });
+const Route = union('Route', { home: { tag: string() }, feed: { tag: string() } });
 
 const [a, b, completer] = [new Tag({ name: 'a' }), new Tag({ name: 'b' }), {}];
 const same = () => new Tag({ name: 'a' });
@@ -56,9 +67,9 @@ const equal: readonly (readonly [string, unknown, unknown])[] = [
   ['variants of equal content', Route.home({ tag: 'a' }), Route.home({ tag: 'a' })],
 ];
 
-test.each(equal)('%s are equal and hash alike', (_, left, right) => {
-  expect([equals(left, right), equals(right, left)]).toEqual([true, true]);
-  expect(hashOf(left)).toBe(hashOf(right));
+test.each(equal)('%s are equal and hash alike', (_, remaining, right) => {
+  expect([equals(remaining, right), equals(right, remaining)]).toEqual([true, true]);
+  expect(hashOf(remaining)).toBe(hashOf(right));
 });
 
 const different: typeof equal = [
@@ -81,8 +92,8 @@ const different: typeof equal = [
   ],
 ];
 
-test.each(different)('%s differ', (_, left, right) => {
-  expect([equals(left, right), equals(right, left)]).toEqual([false, false]);
+test.each(different)('%s differ', (_, remaining, right) => {
+  expect([equals(remaining, right), equals(right, remaining)]).toEqual([false, false]);
 });
 
 test('hashes tell order and place apart', () => {
@@ -101,6 +112,6 @@ test('members of an enumeration are found by their details and print with its na
   expect(String(findMember(Status, ({ code }) => code === 4))).toBe('Status.open');
   expect(findMember(Status, ({ code }) => code === 6)).toBeUndefined();
   expect(Status.lost).toMatchObject({ name: 'lost', index: 2, code: 5 });
-  class Job extends record('Job', { status: choice(Status).or(Status.done) }) {}
+  class Job extends record('Job', { status: enumMember(Status).withDefault(Status.done) }) {}
   expect([new Job().status, String(new Job())]).toEqual([Status.done, 'Job(status: Status.done)']);
 });

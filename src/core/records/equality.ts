@@ -16,18 +16,18 @@ export function equals(a: unknown, b: unknown): boolean {
   if (a === null || a === undefined) return b === null || b === undefined;
   if (b === null || b === undefined) return false;
   if (typeof a !== 'object' || typeof b !== 'object') return Number.isNaN(a) && Number.isNaN(b);
-  if (Array.isArray(a)) return Array.isArray(b) && sameElements(a, b);
+  if (Array.isArray(a)) return Array.isArray(b) && equalElements(a, b);
   if (a.constructor !== b.constructor) return false;
   if (equalsValue in a) return (a as ValueType)[equalsValue](b as ValueType);
-  if (isPlainObject(a)) return sameEntries(Object.entries(a), new Map(Object.entries(b)));
-  if (a instanceof Map) return sameEntries([...a], b as Map<unknown, unknown>);
-  if (a instanceof Set) return sameMembers(a, b as Set<unknown>);
+  if (isPlainObject(a)) return equalEntries(Object.entries(a), new Map(Object.entries(b)));
+  if (a instanceof Map) return equalEntries([...a], b as Map<unknown, unknown>);
+  if (a instanceof Set) return equalSets(a, b as Set<unknown>);
   if (a instanceof Date) return a.getTime() === (b as Date).getTime();
   if (a instanceof URL) return a.href === (b as URL).href;
   return false;
 }
 
-function sameElements(a: readonly unknown[], b: readonly unknown[]): boolean {
+function equalElements(a: readonly unknown[], b: readonly unknown[]): boolean {
   if (a.length !== b.length) return false;
   for (let index = 0; index < a.length; index++) {
     if (!equals(a[index], b[index])) return false;
@@ -35,14 +35,14 @@ function sameElements(a: readonly unknown[], b: readonly unknown[]): boolean {
   return true;
 }
 
-function sameEntries(a: [unknown, unknown][], b: ReadonlyMap<unknown, unknown>): boolean {
+function equalEntries(a: [unknown, unknown][], b: ReadonlyMap<unknown, unknown>): boolean {
   if (a.length !== b.size) return false;
   if (a.every(([key]) => b.has(key))) return a.every(([key, value]) => equals(value, b.get(key)));
-  return sameMembers(new Set(a), new Set(b));
+  return equalSets(new Set(a), new Set(b));
 }
 
 /** Members are matched through their hashes, so that the cost grows with the size, not its square. */
-function sameMembers(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
+function equalSets(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
   if (a.size !== b.size) return false;
   const unmatched = new Map<number, unknown[]>();
   for (const member of b) {
@@ -79,7 +79,8 @@ export function hashOf(value: unknown): number {
 }
 
 function hashObject(value: object): number {
-  if (Array.isArray(value)) return value.reduce((hash, item) => combine(hash, hashOf(item)), 7);
+  if (Array.isArray(value))
+    return value.reduce((hash, item) => combineHashes(hash, hashOf(item)), 7);
   if (equalsValue in value) return (value as ValueType)[hashValue]();
   if (isPlainObject(value)) return hashUnordered(Object.entries(value));
   if (value instanceof Map || value instanceof Set) return hashUnordered(value);
@@ -90,23 +91,24 @@ function hashObject(value: object): number {
 
 function hashUnordered(items: Iterable<unknown>): number {
   let hash = 11;
-  for (const item of items) hash = (hash + scatter(hashOf(item))) | 0;
+  for (const item of items) hash = (hash + scrambleHash(hashOf(item))) | 0;
   return hash;
 }
 
 /** Plain sums would be the same for {a: 1, b: 2} and {a: 2, b: 1}. */
-function scatter(hash: number): number {
+function scrambleHash(hash: number): number {
   const spread = Math.imul(hash, 0x2c1b3c6d);
   return spread ^ (spread >>> 15);
 }
 
-export function combine(hash: number, next: number): number {
+export function combineHashes(hash: number, next: number): number {
   return (Math.imul(hash, 31) + next) | 0;
 }
 
 export function hashText(text: string): number {
   let hash = 0;
-  for (let index = 0; index < text.length; index++) hash = combine(hash, text.charCodeAt(index));
+  for (let index = 0; index < text.length; index++)
+    hash = combineHashes(hash, text.charCodeAt(index));
   return hash;
 }
 

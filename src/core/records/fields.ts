@@ -1,20 +1,20 @@
 import {
-  type AnyKind,
-  anythingKind,
+  type AnyFieldKind,
+  anyValueKind,
+  booleanKind,
   dateTimeKind,
   dayKind,
+  decimalKind,
+  type FieldKind,
   integerKind,
-  type Kind,
   listKind,
+  longTextKind,
   nestedKind,
-  proseKind,
   type RecordType,
-  realKind,
-  refuse,
-  textKind,
-  truthKind,
-  wordsKind,
-} from './kinds';
+  shortTextKind,
+  stringKind,
+  throwDecodingError,
+} from './fieldKinds';
 
 /**
  * One field of a record. With a JSON key it may be absent, as in replies; without one it always
@@ -25,17 +25,17 @@ export class Field<T> {
   declare readonly value: T;
 
   constructor(
-    readonly kind: AnyKind,
+    readonly kind: AnyFieldKind,
     readonly key: string | undefined,
-    readonly absent: () => unknown,
+    readonly getDefault: () => unknown,
     readonly isSecret = false,
     readonly isCompared = true,
   ) {}
 
   /** The value that stands for an absent one. */
-  or(value: NonNullable<T>): Field<NonNullable<T>> {
-    const own = this.kind.own ? this.kind.own(value) : value;
-    return new Field(this.kind, this.key, () => own, this.isSecret, this.isCompared);
+  withDefault(value: NonNullable<T>): Field<NonNullable<T>> {
+    const defaultCopy = this.kind.copyValue ? this.kind.copyValue(value) : value;
+    return new Field(this.kind, this.key, () => defaultCopy, this.isSecret, this.isCompared);
   }
 
   optional(): Field<T | undefined> {
@@ -44,34 +44,35 @@ export class Field<T> {
 
   /** Printed as a mask, still compared. */
   secret(): Field<T> {
-    return new Field(this.kind, this.key, this.absent, true, this.isCompared);
+    return new Field(this.kind, this.key, this.getDefault, true, this.isCompared);
   }
 
   notCompared(): Field<T> {
-    return new Field(this.kind, this.key, this.absent, this.isSecret, false);
+    return new Field(this.kind, this.key, this.getDefault, this.isSecret, false);
   }
 }
 
-interface FieldMaker<T> {
+interface FieldFactory<T> {
   (): Field<T>;
   (key: string): Field<T | undefined>;
 }
 
-function field<T>(kind: Kind<T>, key?: string): Field<T> {
+function field<T>(kind: FieldKind<T>, key?: string): Field<T> {
   return new Field(kind, key, key === undefined ? kind.empty : () => undefined);
 }
 
-const maker = <T>(kind: Kind<T>) => ((key?: string) => field(kind, key)) as FieldMaker<T>;
+const fieldFactory = <T>(kind: FieldKind<T>) =>
+  ((key?: string) => field(kind, key)) as FieldFactory<T>;
 
-export const text = maker(textKind);
-export const words = maker(wordsKind);
-export const prose = maker(proseKind);
-export const integer = maker(integerKind);
-export const real = maker(realKind);
-export const truth = maker(truthKind);
-export const dateTime = maker(dateTimeKind);
-export const day = maker(dayKind);
-export const anything = maker(anythingKind);
+export const string = fieldFactory(stringKind);
+export const shortText = fieldFactory(shortTextKind);
+export const longText = fieldFactory(longTextKind);
+export const integer = fieldFactory(integerKind);
+export const decimal = fieldFactory(decimalKind);
+export const boolean = fieldFactory(booleanKind);
+export const dateTime = fieldFactory(dateTimeKind);
+export const day = fieldFactory(dayKind);
+export const anyValue = fieldFactory(anyValueKind);
 
 export function nested<T>(type: RecordType<T>): Field<T>;
 export function nested<T>(type: RecordType<T>, key: string): Field<T | undefined>;
@@ -81,21 +82,21 @@ export function nested<T>(type: RecordType<T>, key?: string): Field<T | undefine
 
 type Item<T> = RecordType<T> | Field<T>;
 
-/** A frozen list of records, or of plain values: `list(Comment, 'comments')`, `list(text(), 'names')`. */
+/** A frozen list of records, or of plain values: `list(Comment, 'comments')`, `list(string(), 'names')`. */
 export function list<T>(item: Item<T>): Field<readonly T[]>;
 export function list<T>(item: Item<T>, key: string): Field<readonly T[] | undefined>;
 export function list<T>(item: Item<T>, key?: string): Field<readonly T[] | undefined> {
   if (!(item instanceof Field)) return field(listKind(nestedKind(item)), key);
-  const gaps = item.absent() === undefined && item.kind !== anythingKind;
+  const gaps = item.getDefault() === undefined && item.kind !== anyValueKind;
   return field(listKind<T>(item.kind, gaps), key);
 }
 
 /** A map from text to any value, copied and frozen. */
-export const map = maker<Readonly<Record<string, unknown>>>({
+export const map = fieldFactory<Readonly<Record<string, unknown>>>({
   name: 'map',
-  decode: (json) => (isObject(json) ? json : refuse('an object', json)),
+  decode: (json) => (isObject(json) ? json : throwDecodingError('an object', json)),
   empty: () => emptyMap,
-  own: (value) => (Object.isFrozen(value) ? value : Object.freeze({ ...value })),
+  copyValue: (value) => (Object.isFrozen(value) ? value : Object.freeze({ ...value })),
 });
 
 const emptyMap = Object.freeze({});
@@ -105,46 +106,46 @@ export function isObject(json: unknown): json is Record<string, unknown> {
 }
 
 /** A set of texts; its order does not count. */
-export const set = maker<ReadonlySet<string>>({
+export const set = fieldFactory<ReadonlySet<string>>({
   name: 'set',
-  decode: (json) => new Set(listKind(textKind).decode(json)),
+  decode: (json) => new Set(listKind(stringKind).decode(json)),
   empty: () => new Set(),
 });
 
 /** An object that the record only carries, such as an error, a view or an enumeration's member. */
-export function held<T>(): Field<T | undefined> {
+export function reference<T>(): Field<T | undefined> {
   return field<T>({
     name: 'object',
-    decode: (json) => refuse('nothing', json),
+    decode: (json) => throwDecodingError('nothing', json),
     empty: () => undefined as T,
     equals: (a, b) => a === b,
   }).optional();
 }
 
 /** A list of such objects, equal when both hold the same ones in the same order. */
-export function heldList<T>(): Field<readonly T[]> {
-  return list(anything()) as Field<readonly T[]>;
+export function referenceList<T>(): Field<readonly T[]> {
+  return list(anyValue()) as Field<readonly T[]>;
 }
 
 /** A callback. Two records differ by it only when one has none. */
 export function callback<T extends (...values: never[]) => unknown>(): Field<T | undefined> {
   return field<T>({
     name: 'callback',
-    decode: (json) => refuse('nothing', json),
+    decode: (json) => throwDecodingError('nothing', json),
     empty: () => undefined as unknown as T,
     equals: () => true,
   }).optional();
 }
 
-/** A member of an enumeration, which is stored by its name; without `or` it may be absent. */
-export function choice<M extends Readonly<Record<string, object>>>(
+/** A member of an enumeration, which is stored by its name; without `withDefault` it may be absent. */
+export function enumMember<M extends Readonly<Record<string, object>>>(
   members: M,
 ): Field<M[keyof M] | undefined> {
   return field<M[keyof M]>({
     name: 'choice',
     decode: (json) => {
       const isKnown = typeof json === 'string' && Object.hasOwn(members, json);
-      return isKnown ? (members[json] as M[keyof M]) : refuse('a known name', json);
+      return isKnown ? (members[json] as M[keyof M]) : throwDecodingError('a known name', json);
     },
     empty: () => undefined as unknown as M[keyof M],
     equals: (a, b) => a === b,

@@ -1,26 +1,26 @@
 import { expect, test } from 'vitest';
-import { dateTime, integer, list, nested, real, text, truth } from './fields';
+import { boolean, dateTime, decimal, integer, list, nested, string } from './fields';
 import { mapper } from './mapper';
 import { record } from './record';
 
-class Sender extends record('Sender', { name: text('name') }) {}
+class Sender extends record('Sender', { name: string('name') }) {}
 class Reply extends record('Reply', {
   success: integer('success'),
-  title: text('title'),
-  amount: real('amount'),
-  isRead: text('is_read'),
-  names: list(text(), 'names'),
+  title: string('title'),
+  amount: decimal('amount'),
+  isRead: string('is_read'),
+  names: list(string(), 'names'),
   sender: nested(Sender, 'sender'),
   readers: list(Sender, 'readers'),
 }) {}
 
-class Person extends record('Person', { name: text(), initial: text() }) {}
+class Person extends record('Person', { name: string(), initial: string() }) {}
 class Entity extends record('Entity', {
-  success: integer().or(-1),
-  headline: text(),
-  amount: real(),
-  isRead: truth(),
-  names: list(text()),
+  success: integer().withDefault(-1),
+  headline: string(),
+  amount: decimal(),
+  isRead: boolean(),
+  names: list(string()),
   sender: nested(Person),
   editor: nested(Person).optional(),
   readers: list(Person),
@@ -71,9 +71,9 @@ test('a list maps each element in its place, an absent one is empty', () => {
 });
 
 test('refuses what can not be right: no reply where one is needed, fields that do not fit', () => {
-  const strict = mapper(Sender, Person, { initial: 'name' }, { needsReply: true });
+  const strict = mapper(Sender, Person, { initial: 'name' }, { isReplyRequired: true });
   expect(() => strict(undefined)).toThrow('No Sender to map');
-  class Event extends record('Event', { success: truth() }) {}
+  class Event extends record('Event', { success: boolean() }) {}
   class Dated extends record('Dated', { date: dateTime() }) {}
   expect(() => mapper(Reply, Event)(new Reply())).toThrow(
     'Event.success: Reply has integer success',

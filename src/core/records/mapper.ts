@@ -1,5 +1,5 @@
+import { DecodingError, type RecordType } from './fieldKinds';
 import type { Field } from './fields';
-import { DecodingError, type RecordType } from './kinds';
 import type { Fields } from './record';
 
 type Instance = Record<string, unknown>;
@@ -22,12 +22,12 @@ type Exceptions<R, E> = {
   readonly [K in keyof E]?: (keyof R & string) | ((reply: R) => E[K] | object | null | undefined);
 };
 
-interface Options {
+interface MapperOptions {
   /** An absent reply is a failure instead of an entity made of defaults. */
-  readonly needsReply?: boolean;
+  readonly isReplyRequired?: boolean;
 }
 
-const declared = new Map<RecordType<unknown>, Map<RecordType<unknown>, AnyMapper>>();
+const mappers = new Map<RecordType<unknown>, Map<RecordType<unknown>, AnyMapper>>();
 
 /**
  * Declares how a reply record becomes one of the app's own records: fields of equal names map themselves,
@@ -38,14 +38,14 @@ export function mapper<R, E>(
   reply: RecordType<R>,
   entity: RecordType<E>,
   exceptions: Exceptions<R, E> = {},
-  { needsReply = false }: Options = {},
+  { isReplyRequired = false }: MapperOptions = {},
 ): Mapper<R, E> {
-  let steps: Step[] | undefined;
+  let steps: MappingStep[] | undefined;
   let empty: R | undefined;
 
   function map(given: R | null | undefined): E {
-    if (needsReply && !given) throw new DecodingError(`No ${reply.printedName} to map`);
-    steps ??= planSteps(reply, entity, exceptions as Exceptions<Instance, Instance>);
+    if (isReplyRequired && !given) throw new DecodingError(`No ${reply.printedName} to map`);
+    steps ??= planMapping(reply, entity, exceptions as Exceptions<Instance, Instance>);
     empty ??= new reply();
     const source = (given ?? empty) as Instance;
     const values: Instance = {};
@@ -53,30 +53,30 @@ export function mapper<R, E>(
     return new entity(values);
   }
 
-  const made = Object.assign(map, {
+  const newMapper = Object.assign(map, {
     list: (replies: readonly (R | null)[] | null | undefined) => (replies ?? []).map(map),
     reply,
     entity,
   });
-  const byEntity = declared.get(reply) ?? new Map<RecordType<unknown>, AnyMapper>();
-  declared.set(reply, byEntity.set(entity, made));
-  return made;
+  const byEntity = mappers.get(reply) ?? new Map<RecordType<unknown>, AnyMapper>();
+  mappers.set(reply, byEntity.set(entity, newMapper));
+  return newMapper;
 }
 
 /** For a field that keeps its default, whatever the reply says. */
-export const leftOut = () => undefined;
+export const keepDefault = () => undefined;
 
-interface Step {
+interface MappingStep {
   readonly name: string;
   readonly read: (reply: Instance) => unknown;
   readonly convert: (value: unknown) => unknown;
 }
 
-function planSteps(
+function planMapping(
   reply: RecordType<unknown>,
   entity: RecordType<unknown>,
   exceptions: Exceptions<Instance, Instance>,
-): Step[] {
+): MappingStep[] {
   const sources = fieldsOf(reply);
   return Object.entries(fieldsOf(entity)).map(([name, target]) => {
     const exception = exceptions[name] ?? name;
@@ -84,32 +84,32 @@ function planSteps(
       return { name, read: exception, convert: converterFor(target) };
     }
     const source = sources[exception];
-    if (!source || !fits(source, target)) {
-      const found = source ? `${source.kind.name} ${exception}` : `no ${exception}`;
-      throw new TypeError(`${entity.printedName}.${name}: ${reply.printedName} has ${found}`);
+    if (!source || !isCompatible(source, target)) {
+      const actual = source ? `${source.kind.name} ${exception}` : `no ${exception}`;
+      throw new TypeError(`${entity.printedName}.${name}: ${reply.printedName} has ${actual}`);
     }
     return { name, read: (reply) => reply[exception], convert: converterFor(target, source) };
   });
 }
 
 /** Whether a field may map itself: both sides hold values of one kind. */
-function fits(source: Field<unknown>, target: Field<unknown>): boolean {
+function isCompatible(source: Field<unknown>, target: Field<unknown>): boolean {
   if (target.kind.name === 'anything') return true;
-  if (source.kind.many !== target.kind.many) return false;
+  if (source.kind.isList !== target.kind.isList) return false;
   if (source.kind.nested || target.kind.nested) return !source.kind.nested === !target.kind.nested;
   return source.kind.name === target.kind.name;
 }
 
-function converterFor(target: Field<unknown>, source?: Field<unknown>): Step['convert'] {
+function converterFor(target: Field<unknown>, source?: Field<unknown>): MappingStep['convert'] {
   const type = target.kind.nested;
   if (!type) return (value) => value;
-  if (target.kind.many) {
+  if (target.kind.isList) {
     return (value) =>
       Array.isArray(value) ? value.map((item) => convertRecord(item, type)) : value;
   }
   // An absent record still goes through its mapper, whose exceptions may know better defaults.
   const reply = source?.kind.nested;
-  if (!reply || target.absent() === undefined) return (value) => convertRecord(value, type);
+  if (!reply || target.getDefault() === undefined) return (value) => convertRecord(value, type);
   return (value) => (value ? convertRecord(value, type) : mapperBetween(reply, type)(undefined));
 }
 
@@ -119,7 +119,7 @@ function convertRecord(value: unknown, type: RecordType<unknown>): unknown {
 }
 
 function mapperBetween(reply: RecordType<unknown>, entity: RecordType<unknown>): AnyMapper {
-  return declared.get(reply)?.get(entity) ?? mapper(reply, entity);
+  return mappers.get(reply)?.get(entity) ?? mapper(reply, entity);
 }
 
 function fieldsOf(type: RecordType<unknown>): Fields {

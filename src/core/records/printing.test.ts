@@ -1,24 +1,34 @@
 import { expect, test } from 'vitest';
-import { anything, callback, dateTime, integer, list, map, nested, real, text } from './fields';
+import {
+  anyValue,
+  callback,
+  dateTime,
+  decimal,
+  integer,
+  list,
+  map,
+  nested,
+  string,
+} from './fields';
 import { record } from './record';
 import { union } from './union';
 
-class Person extends record('Person', { name: text('full_name'), balance: real() }) {}
+class Person extends record('Person', { name: string('full_name'), balance: decimal() }) {}
 class SignIn extends record('SignIn', {
-  user: text(),
-  password: text().secret(),
+  user: string(),
+  password: string().secret(),
   pins: list(integer()).secret().optional(),
-  address: text(),
+  address: string(),
 }) {}
 class Sheet extends record('Sheet', {
   person: nested(Person),
-  amounts: list(real()),
+  amounts: list(decimal()),
   body: map(),
   due: dateTime().optional(),
   onPressed: callback(),
-  extra: anything(),
+  extra: anyValue(),
 }) {}
-const Result = union('Result', { success: { data: anything() }, none: {} });
+const Result = union('Result', { success: { data: anyValue() }, none: {} });
 
 test.each([
   [new Person({ name: 'Zoë', balance: 250 }), 'Person(name: Zoë, balance: 250.0)'],

@@ -1,17 +1,18 @@
-import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
+import { isSecretKey, MASK, maskSecrets } from '#/core/maskSecrets';
 import { equalsValue, isPlainObject } from './equality';
 
 /** Longer texts are cut in the log: to search millions of letters for secrets takes seconds. */
-const LONGEST = 100_000;
+const MAX_PRINTED_LENGTH = 100_000;
 
 /** Ends between two words: half a link may have lost what tells that there is a secret in it. */
-const startOf = (text: string) => `${text.slice(0, LONGEST).replace(/[\s"'()][^\s"'()]*$/, '')} …`;
+const truncateForLog = (text: string) =>
+  `${text.slice(0, MAX_PRINTED_LENGTH).replace(/[\s"'()][^\s"'()]*$/, '')} …`;
 
 /** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
 export function print(value: unknown): string {
   if (value === null || value === undefined) return 'null';
   if (typeof value === 'string')
-    return maskSecrets(value.length > LONGEST ? startOf(value) : value);
+    return maskSecrets(value.length > MAX_PRINTED_LENGTH ? truncateForLog(value) : value);
   if (typeof value === 'function') return 'Function';
   if (typeof value !== 'object') return String(value);
   if (Array.isArray(value)) return `[${value.map(print).join(', ')}]`;

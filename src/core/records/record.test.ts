@@ -1,25 +1,25 @@
 import { describe, expect, test } from 'vitest';
 import { enumeration } from './enumeration';
+import { DecodingError } from './fieldKinds';
 import {
-  anything,
-  choice,
+  anyValue,
+  boolean,
   dateTime,
   day,
+  decimal,
+  enumMember,
   type Field,
   integer,
   list,
   map,
   nested,
-  real,
   set,
-  text,
-  truth,
-  words,
+  shortText,
+  string,
 } from './fields';
-import { DecodingError } from './kinds';
 import { record } from './record';
 
-class Badge extends record('Badge', { name: text('badge_name'), level: integer('level') }) {}
+class Badge extends record('Badge', { name: string('badge_name'), level: integer('level') }) {}
 
 const helper = new Badge({ name: 'Helper', level: 2 });
 const helperJson = { badge_name: 'Helper', level: 2, unknown: [] };
@@ -35,8 +35,8 @@ interface Row {
 
 const kinds: Readonly<Record<string, Row>> = {
   text: {
-    reply: text('key'),
-    own: text(),
+    reply: string('key'),
+    own: string(),
     empty: '',
     good: [['Zoë', 'Zoë']],
     wrong: [1, false, []],
@@ -49,8 +49,8 @@ const kinds: Readonly<Record<string, Row>> = {
     wrong: ['1', 1.5, true],
   },
   real: {
-    reply: real('key'),
-    own: real(),
+    reply: decimal('key'),
+    own: decimal(),
     empty: 0,
     good: [
       [5, 5],
@@ -59,8 +59,8 @@ const kinds: Readonly<Record<string, Row>> = {
     wrong: ['5', {}],
   },
   truth: {
-    reply: truth('key'),
-    own: truth(),
+    reply: boolean('key'),
+    own: boolean(),
     empty: false,
     good: [[false, false]],
     wrong: [0, 'true'],
@@ -80,8 +80,8 @@ const kinds: Readonly<Record<string, Row>> = {
     wrong: ['yesterday', '2024-13-01', '29.02.2024', 1709251200],
   },
   anything: {
-    reply: anything('key'),
-    own: anything(),
+    reply: anyValue('key'),
+    own: anyValue(),
     empty: undefined,
     good: [[{ a: [null] }, { a: [null] }]],
     wrong: [],
@@ -110,8 +110,8 @@ const kinds: Readonly<Record<string, Row>> = {
     wrong: [helperJson, [helperJson, null], [[helperJson]]],
   },
   words: {
-    reply: words('key'),
-    own: words(),
+    reply: shortText('key'),
+    own: shortText(),
     empty: '',
     good: [
       [' Ann ', ' Ann '],
@@ -120,8 +120,8 @@ const kinds: Readonly<Record<string, Row>> = {
     wrong: [1],
   },
   'list of texts': {
-    reply: list(text(), 'key'),
-    own: list(text()),
+    reply: list(string(), 'key'),
+    own: list(string()),
     empty: [],
     good: [
       [
@@ -173,9 +173,9 @@ test('an empty date or number takes no reply away: it counts as absent', () => {
   class Line extends record('Line', {
     date: dateTime('date'),
     day: day('day'),
-    amount: real('amount'),
-    count: integer('count').or(1),
-    text: text('text'),
+    amount: decimal('amount'),
+    count: integer('count').withDefault(1),
+    text: string('text'),
   }) {}
   const json = { date: '', day: ' ', amount: '', count: '', text: '' };
   expect(Line.fromJson(json)).toEqual(new Line({ count: 1, text: '' }));
@@ -189,9 +189,9 @@ test('a reply with one wrong value fails whole and says where', () => {
 });
 
 class Post extends record('Post', {
-  title: text('title').or('Untitled'),
+  title: string('title').withDefault('Untitled'),
   claps: integer('clap_count').optional(),
-  tags: list(text(), 'tags'),
+  tags: list(string(), 'tags'),
   author: nested(Badge, 'author'),
 }) {}
 
@@ -220,7 +220,10 @@ test('lists and maps can not be changed from outside', () => {
 
 test('what people have written comes back from where it was stored', () => {
   const Size = enumeration('Size', { small: { width: 1 }, large: { width: 2 } });
-  class Box extends record('Box', { size: choice(Size).or(Size.small), name: text() }) {}
+  class Box extends record('Box', {
+    size: enumMember(Size).withDefault(Size.small),
+    name: string(),
+  }) {}
   class Shelf extends record('Shelf', { boxes: list(Box) }) {}
   const shelf = new Shelf({ boxes: [new Box({ size: Size.large, name: 'Hats' }), new Box()] });
   const stored = JSON.parse(JSON.stringify(shelf));

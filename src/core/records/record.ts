@@ -1,30 +1,30 @@
-import { MASK } from '#/core/secrets';
-import { combine, equals, equalsValue, hashOf, hashText, hashValue } from './equality';
+import { MASK } from '#/core/maskSecrets';
+import { combineHashes, equals, equalsValue, hashOf, hashText, hashValue } from './equality';
+import { DecodingError, isAbsent, throwDecodingError } from './fieldKinds';
 import { type Field, isObject } from './fields';
-import { DecodingError, isAbsent, refuse } from './kinds';
 import { print } from './printing';
 
 // biome-ignore lint/suspicious/noExplicitAny: fields of every kind stand in one declaration
 export type Fields = Readonly<Record<string, Field<any>>>;
 export type ValuesOf<F extends Fields> = { readonly [K in keyof F]: F[K]['value'] };
 /** What a constructor takes: any field may be left out, absent and null are one state. */
-export type GivenFor<F extends Fields> = { readonly [K in keyof F]?: F[K]['value'] | null };
+export type RecordInput<F extends Fields> = { readonly [K in keyof F]?: F[K]['value'] | null };
 
 interface RecordMethods<F extends Fields> {
-  copyWith(changes: GivenFor<F>): this;
+  copyWith(changes: RecordInput<F>): this;
   /** One entry per field, under its JSON key, absent ones as null. */
   toJson(): Record<string, unknown>;
 }
 
 export interface RecordClass<F extends Fields> {
-  new (values?: GivenFor<F>): ValuesOf<F> & RecordMethods<F>;
+  new (values?: RecordInput<F>): ValuesOf<F> & RecordMethods<F>;
   readonly printedName: string;
   readonly fields: F;
   /** Decodes strictly: a value of the wrong kind anywhere throws a `DecodingError`. */
   fromJson<T>(this: new () => T, json: unknown): T;
 }
 
-const fromReply = Symbol('fromReply');
+const isFromReply = Symbol('fromReply');
 type Values = Record<string, unknown>;
 
 /**
@@ -42,14 +42,20 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     static readonly printedName = printedName;
     static readonly fields = fields;
 
-    constructor(given?: Values, source?: typeof fromReply) {
-      if (source === fromReply) decodeInto(this as Values, given as Values);
-      else fill(this as Values, given ?? {});
+    constructor(values?: Values, source?: typeof isFromReply) {
+      if (source === isFromReply) decodeFields(this as Values, values as Values);
+      else assignFields(this as Values, values ?? {});
     }
 
-    static fromJson(this: new (json: Values, source: typeof fromReply) => unknown, json: unknown) {
-      if (!isObject(json)) return refuse(`an object for ${printedName}`, json);
-      return new this(json, fromReply);
+    static fromJson(
+      this: new (
+        json: Values,
+        source: typeof isFromReply,
+      ) => unknown,
+      json: unknown,
+    ) {
+      if (!isObject(json)) return throwDecodingError(`an object for ${printedName}`, json);
+      return new this(json, isFromReply);
     }
 
     copyWith(changes: Values) {
@@ -77,8 +83,8 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
         if (mine === theirs) continue;
         const { isCompared, kind } = all[index] as Field<unknown>;
         if (!isCompared) continue;
-        const own = kind.equals && mine !== undefined && theirs !== undefined;
-        if (!(own ? kind.equals?.(mine, theirs) : equals(mine, theirs))) return false;
+        const usesKindEquality = kind.equals && mine !== undefined && theirs !== undefined;
+        if (!(usesKindEquality ? kind.equals?.(mine, theirs) : equals(mine, theirs))) return false;
       }
       return true;
     }
@@ -87,7 +93,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
       return all.reduce((hash, { isCompared, kind }, index) => {
         const value = (this as Values)[names[index] as string];
         if (!isCompared) return hash;
-        return combine(hash, kind.equals ? Number(value !== undefined) : hashOf(value));
+        return combineHashes(hash, kind.equals ? Number(value !== undefined) : hashOf(value));
       }, typeHash);
     }
 
@@ -100,23 +106,23 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     }
   }
 
-  function fill(target: Values, given: Values): void {
+  function assignFields(target: Values, values: Values): void {
     for (let index = 0; index < count; index++) {
-      const { kind, absent } = all[index] as Field<unknown>;
+      const { kind, getDefault } = all[index] as Field<unknown>;
       const name = names[index] as string;
-      const value = given[name];
-      if (value === undefined || value === null) target[name] = absent();
-      else target[name] = kind.own ? kind.own(value) : value;
+      const value = values[name];
+      if (value === undefined || value === null) target[name] = getDefault();
+      else target[name] = kind.copyValue ? kind.copyValue(value) : value;
     }
   }
 
-  function decodeInto(target: Values, json: Values): void {
+  function decodeFields(target: Values, json: Values): void {
     let index = 0;
     try {
       for (; index < count; index++) {
         const value = json[keys[index] as string];
-        const { kind, absent } = all[index] as Field<unknown>;
-        target[names[index] as string] = isAbsent(value, kind) ? absent() : kind.decode(value);
+        const { kind, getDefault } = all[index] as Field<unknown>;
+        target[names[index] as string] = isAbsent(value, kind) ? getDefault() : kind.decode(value);
       }
     } catch (error) {
       if (!(error instanceof DecodingError)) throw error;

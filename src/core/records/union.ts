@@ -1,32 +1,35 @@
-import { type Fields, type GivenFor, type RecordClass, record, type ValuesOf } from './record';
+import { type Fields, type RecordClass, type RecordInput, record, type ValuesOf } from './record';
 
 type Variants = Readonly<Record<string, Fields>>;
 
 type Variant<K, F extends Fields> = ValuesOf<F> & { readonly variant: K };
 
-type Makers<V extends Variants> = {
+type VariantConstructors<V extends Variants> = {
   readonly [K in keyof V]: (
-    ...given: keyof V[K] extends never ? [] : [values?: GivenFor<V[K]>]
+    ...input: keyof V[K] extends never ? [] : [values?: RecordInput<V[K]>]
   ) => Variant<K, V[K]>;
 };
 
 /** All variants as one type, told apart by `variant`: `type AppRouteInfo = UnionOf<typeof AppRouteInfo>`. */
 export type UnionOf<U> = {
-  [K in keyof U]: U[K] extends (...given: never[]) => infer R ? R : never;
+  [K in keyof U]: U[K] extends (...input: never[]) => infer R ? R : never;
 }[keyof U];
 
 /**
  * Declares a closed union whose variants are records of their own, printed as
  * "AppRouteInfo.login(softLoggedOut: true)". A `switch` over `variant` is checked for completeness.
  */
-export function union<V extends Variants>(printedName: string, variants: V): Makers<V> {
+export function union<V extends Variants>(
+  printedName: string,
+  variants: V,
+): VariantConstructors<V> {
   const makers = Object.entries(variants).map(([name, fields]) => {
     const Base: RecordClass<Fields> = record(`${printedName}.${name}`, fields);
     class Case extends Base {
       declare readonly variant: string;
     }
     Object.defineProperty(Case.prototype, 'variant', { value: name });
-    return [name, (given?: GivenFor<Fields>) => new Case(given)];
+    return [name, (input?: RecordInput<Fields>) => new Case(input)];
   });
   return Object.freeze(Object.fromEntries(makers));
 }

@@ -1,13 +1,13 @@
-import { integer, list, map, text } from '#/core/records/fields';
+import { integer, list, map, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-interface Stretch {
+interface TextRange {
   readonly start: number;
   readonly end: number;
 }
 
 /** What lies over a part of a paragraph: a style, or an entity with its data. */
-interface Mark {
+interface InlineMark {
   readonly style?: string;
   readonly entityType?: string;
   readonly data?: Readonly<Record<string, unknown>>;
@@ -18,10 +18,10 @@ export class BaseBlock extends record('BaseBlock', {
   start: integer(),
   end: integer(),
   /** The whole paragraph's. */
-  text: text(),
+  text: string(),
   /** Names such as "BOLD", and colours. */
-  inlineStyles: list(text()),
-  entityTypes: list(text()),
+  inlineStyles: list(string()),
+  entityTypes: list(string()),
   data: map(),
 }) {
   get segmentText(): string {
@@ -29,9 +29,9 @@ export class BaseBlock extends record('BaseBlock', {
   }
 
   /** The same stretch in pieces, of which the one inside the range bears the mark. */
-  split(range: Stretch, mark: Mark): readonly BaseBlock[] {
-    const start = Math.max(this.start, wholeCharacter(this.text, range.start));
-    const end = Math.min(this.end, wholeCharacter(this.text, range.end));
+  split(range: TextRange, mark: InlineMark): readonly BaseBlock[] {
+    const start = Math.max(this.start, characterBoundary(this.text, range.start));
+    const end = Math.min(this.end, characterBoundary(this.text, range.end));
     if (start >= end) return [this];
     // A mention shows a name of its own; cut in two it would show that twice.
     if (this.entityTypes.some(isMention)) return [this.#with(mark)];
@@ -39,10 +39,10 @@ export class BaseBlock extends record('BaseBlock', {
       this.copyWith({ end: start }),
       this.copyWith({ start, end }).#with(mark),
       this.copyWith({ start: end }),
-    ].filter((piece) => piece.start < piece.end);
+    ].filter((block) => block.start < block.end);
   }
 
-  #with({ style, entityType, data }: Mark): this {
+  #with({ style, entityType, data }: InlineMark): this {
     return this.copyWith({
       inlineStyles: style === undefined ? this.inlineStyles : [...this.inlineStyles, style],
       entityTypes: entityType === undefined ? this.entityTypes : [...this.entityTypes, entityType],
@@ -55,6 +55,6 @@ export class BaseBlock extends record('BaseBlock', {
 export const isMention = (entityType: string) => /^#?mention$/.test(entityType);
 
 /** Many emoji take two places in a text; a cut between them would leave two broken signs. */
-function wholeCharacter(text: string, position: number): number {
+function characterBoundary(text: string, position: number): number {
   return (text.codePointAt(position - 1) ?? 0) > 0xffff ? position + 1 : position;
 }

@@ -1,21 +1,21 @@
-import { LONGEST_POST, MAX_FOLDED_LINES } from '#/core/format/readable';
-import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
+import { MAX_FOLDED_LINES, MAX_POST_LENGTH } from '#/core/format/truncate';
+import { boolean, integer, isObject, list, map, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
-import { mentionIn, wordsIn } from './entityData';
-import { entityStretches } from './entityStretches';
+import { getMention, getShortText } from './entityData';
+import { findEntityRanges } from './findEntityRanges';
+import { findUrls } from './findUrls';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
-import { typedAddresses } from './typedAddresses';
 
 /** One paragraph as it is drawn: a heading, a quote, an item of a list, or plain text. */
 export class ParagraphBlock extends record('ParagraphBlock', {
   /** Such as "header-one"; an unknown type is drawn as plain text. */
-  blockType: text(),
+  blockType: string(),
   depth: integer(),
   /** Of an item in an ordered list. */
   number: integer(),
   /** A blank line stands before it. */
-  isApart: truth(),
+  isApart: boolean(),
   data: map(),
   children: list(BaseBlock),
 }) {}
@@ -28,16 +28,16 @@ export interface VisibleMessage {
 }
 
 /** Deeper levels of a list are drawn at this one: there is no room for more. */
-const DEEPEST = 6;
+const MAX_LIST_DEPTH = 6;
 
 /**
  * Styles and entities beyond this number are ignored. Each is laid over all the pieces that the others have
  * made, so their cost grows with the square.
  */
-const MOST_MARKS = 500;
+const MAX_MARKS = 500;
 
 /** What is shown of a longer message once the reader asks for more: some eighty pages. */
-const MAX_UNFOLDED_LENGTH = 20 * LONGEST_POST;
+const MAX_UNFOLDED_LENGTH = 20 * MAX_POST_LENGTH;
 
 /** Turns the body of a post, as it is stored, into what is drawn. */
 export class BlockTreeBuilder {
@@ -46,20 +46,20 @@ export class BlockTreeBuilder {
   #isFolded = false;
   #lettersLeft: number;
   #linesLeft: number;
-  #marksLeft = MOST_MARKS;
-  #addressesLeft = MOST_MARKS;
+  #marksLeft = MAX_MARKS;
+  #addressesLeft = MAX_MARKS;
 
   constructor(
     private readonly content: RawDraftContent,
     isUnfolded = false,
   ) {
-    this.#lettersLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : LONGEST_POST;
+    this.#lettersLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_POST_LENGTH;
     this.#linesLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_FOLDED_LINES;
   }
 
   build(): VisibleMessage {
     const paragraphs = this.#readParagraphs().map((paragraph, index) => {
-      const depth = Math.min(Math.max(0, Math.trunc(paragraph.depth)), DEEPEST);
+      const depth = Math.min(Math.max(0, Math.trunc(paragraph.depth)), MAX_LIST_DEPTH);
       return new ParagraphBlock({
         blockType: paragraph.type,
         depth,
@@ -118,7 +118,7 @@ export class BlockTreeBuilder {
   /** Entities first: a style that lies over part of a link leaves it a link. */
   #pieces(paragraph: RawDraftBlock): readonly BaseBlock[] {
     const { text, inlineStyleRanges } = paragraph;
-    const entities = entityStretches(paragraph, this.content).map(({ entity, ...stretch }) => ({
+    const entities = findEntityRanges(paragraph, this.content).map(({ entity, ...stretch }) => ({
       ...stretch,
       entityType: entity?.type,
       data: entity?.data,
@@ -132,35 +132,35 @@ export class BlockTreeBuilder {
     this.#marksLeft -= marks.length;
     return marks
       .reduce<readonly BaseBlock[]>(
-        (pieces, mark) => pieces.flatMap((piece) => piece.split(mark, mark)),
+        (blocks, mark) => blocks.flatMap((block) => block.split(mark, mark)),
         [new BaseBlock({ text, end: text.length })],
       )
-      .map((piece) => this.#withName(piece))
-      .flatMap((piece) => this.#linked(piece));
+      .map((block) => this.#withName(block))
+      .flatMap((block) => this.#linked(block));
   }
 
   /** A mention shows a name of its own. Where the post has no room for that, it stays the text that it is. */
-  #withName(piece: BaseBlock): BaseBlock {
-    const mention = piece.entityTypes.some(isMention) ? mentionIn(piece.data) : undefined;
-    const name = mention && wordsIn(mention, 'name');
-    const more = (name?.length ?? 0) - piece.segmentText.length;
-    if (more > this.#lettersLeft) return piece.copyWith({ entityTypes: [] });
+  #withName(block: BaseBlock): BaseBlock {
+    const mention = block.entityTypes.some(isMention) ? getMention(block.data) : undefined;
+    const name = mention && getShortText(mention, 'name');
+    const more = (name?.length ?? 0) - block.segmentText.length;
+    if (more > this.#lettersLeft) return block.copyWith({ entityTypes: [] });
     this.#lettersLeft -= Math.max(0, more);
-    return piece;
+    return block;
   }
 
   /** Addresses that stand in plain text are links as well. */
-  #linked(piece: BaseBlock): readonly BaseBlock[] {
-    if (this.#addressesLeft === 0 || piece.entityTypes.some(isLinkOrMention)) return [piece];
-    const found = typedAddresses(piece.segmentText).slice(0, this.#addressesLeft);
-    this.#addressesLeft -= found.length;
-    return found.reduce<readonly BaseBlock[]>(
-      (pieces, { start, end, address }) => {
-        const place = { start: piece.start + start, end: piece.start + end };
+  #linked(block: BaseBlock): readonly BaseBlock[] {
+    if (this.#addressesLeft === 0 || block.entityTypes.some(isLinkOrMention)) return [block];
+    const urls = findUrls(block.segmentText).slice(0, this.#addressesLeft);
+    this.#addressesLeft -= urls.length;
+    return urls.reduce<readonly BaseBlock[]>(
+      (blocks, { start, end, url: address }) => {
+        const place = { start: block.start + start, end: block.start + end };
         const mark = { entityType: 'address', data: { address } };
-        return [...pieces.slice(0, -1), ...(pieces.at(-1)?.split(place, mark) ?? [])];
+        return [...blocks.slice(0, -1), ...(blocks.at(-1)?.split(place, mark) ?? [])];
       },
-      [piece],
+      [block],
     );
   }
 }

@@ -2,14 +2,14 @@ import { linesByDirection } from '#/core/format/linesByDirection';
 import { type BaseBlock, isMention } from './baseBlock';
 
 /** Distributes the pieces of a paragraph over its lines, as `linesByDirection` splits them. */
-export function blocksByLine(pieces: readonly BaseBlock[]): readonly (readonly BaseBlock[])[] {
+export function blocksByLine(blocks: readonly BaseBlock[]): readonly (readonly BaseBlock[])[] {
   let end = 0;
-  const ends = linesByDirection(pieces[0]?.text ?? '').map((line) => (end += line.length));
+  const ends = linesByDirection(blocks[0]?.text ?? '').map((line) => (end += line.length));
   let line: BaseBlock[] = [];
   const lines = [line];
   let next = 0;
-  for (const piece of pieces) {
-    let rest = piece;
+  for (const block of blocks) {
+    let rest = block;
     for (; next < ends.length; next++) {
       const start = ends[next] as number;
       if (start >= rest.end) break;

@@ -1,4 +1,4 @@
-import { cut, LONGEST_NAME } from '#/core/format/readable';
+import { MAX_NAME_LENGTH, truncate } from '#/core/format/truncate';
 import { isObject } from '#/core/records/fields';
 
 type Data = Readonly<Record<string, unknown>>;
@@ -11,35 +11,37 @@ export interface LinkedPage {
   readonly image?: string;
 }
 
-export function linkedPage({ url }: Data): LinkedPage | undefined {
+export function getLinkedPage({ url }: Data): LinkedPage | undefined {
   if (isObject(url)) {
-    const link = textIn(url, 'link');
-    const [title, summary] = ['title', 'summary'].map((key) => wordsIn(url, key));
-    return link ? { link: complete(link), title, summary, image: textIn(url, 'image') } : undefined;
+    const link = getString(url, 'link');
+    const [title, summary] = ['title', 'summary'].map((key) => getShortText(url, key));
+    return link
+      ? { link: addProtocol(link), title, summary, image: getString(url, 'image') }
+      : undefined;
   }
   return typeof url === 'string' && url
-    ? { link: complete(url), summary: 'No summary' }
+    ? { link: addProtocol(url), summary: 'No summary' }
     : undefined;
 }
 
 /** People leave out what a browser would add. */
-const complete = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
+const addProtocol = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
 
 /** The colleague or core value behind a mention; nothing where the message has lost it. */
-export function mentionIn({ mention }: Data): Data | undefined {
+export function getMention({ mention }: Data): Data | undefined {
   return isObject(mention) ? mention : undefined;
 }
 
-export function textIn(data: Data, key: string): string | undefined {
+export function getString(data: Data, key: string): string | undefined {
   const value = data[key];
   return typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined;
 }
 
-/** As `textIn`, for a name or a title. */
-export function wordsIn(data: Data, key: string): string | undefined {
-  const value = textIn(data, key);
-  return value && cut(value, LONGEST_NAME);
+/** As `getString`, for a name or a title. */
+export function getShortText(data: Data, key: string): string | undefined {
+  const value = getString(data, key);
+  return value && truncate(value, MAX_NAME_LENGTH);
 }
 
 /** The entry that stands for everybody in the group. */
-export const isWholeGroup = (name: string) => /^@*group$/i.test(name.trim());
+export const isGroupMention = (name: string) => /^@*group$/i.test(name.trim());

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { equals } from '#/core/records/equality';
-import { editableText } from './editableText';
 import { type Mention, Mentionable, MentionText } from './mentionText';
 import { coreValue, person, sampleMessage } from './sampleMessage';
-import { namesGroup, writeRichText } from './writeRichText';
+import { toEditableText } from './toEditableText';
+import { mentionsGroup, writeRichText } from './writeRichText';
 
 const ann = new Mentionable({ trigger: '@', id: '1', name: 'Ann' });
 const anna = new Mentionable({ trigger: '@', id: '2', name: 'Anna' });
@@ -12,10 +12,14 @@ const value = new Mentionable({ trigger: '#', id: '9', name: '#ownit' });
 const group = new Mentionable({ trigger: '@', id: '0', name: '@group' });
 
 /** Picks a colleague or core value for the word that ends the text. */
-function pick(text: MentionText, of: Mentionable): MentionText {
-  return text.mentioning(of, text.text.lastIndexOf(of.trigger), text.text.length);
+function pick(text: MentionText, mentionable: Mentionable): MentionText {
+  return text.insertMention(
+    mentionable,
+    text.text.lastIndexOf(mentionable.trigger),
+    text.text.length,
+  );
 }
-const said = (text: MentionText, more: string) => text.changedTo(text.text + more);
+const said = (text: MentionText, more: string) => text.withText(text.text + more);
 const named = ({ text, mentions }: MentionText) =>
   mentions.map(({ start, end, of }: Mention) => `${text.slice(start, end)}=${of.id}`).join(' ');
 
@@ -23,17 +27,17 @@ const thanks = pick(said(new MentionText(), '👏 hi @a'), ann);
 
 test.each<[what: string, text: MentionText, named: string]>([
   ['a pick replaces what was typed for it', thanks, '@Ann=1'],
-  ['it moves with the text before it', thanks.changedTo(`So, ${thanks.text}`), '@Ann=1'],
+  ['it moves with the text before it', thanks.withText(`So, ${thanks.text}`), '@Ann=1'],
   ['a longer name is not swallowed', pick(said(thanks, 'and @ann'), anna), '@Ann=1 @Anna=2'],
   ['a longer name typed by hand is no mention', said(thanks, 'and @Anna'), '@Ann=1'],
   ['two of the same name stay two', pick(said(thanks, '@a'), otherAnn), '@Ann=1 @Ann=3'],
-  ['a changed name is plain text', thanks.changedTo('👏 hi @An '), ''],
-  ['undoing that brings it back', thanks.changedTo('👏 hi @An ').changedTo(thanks.text), '@Ann=1'],
-  ['another pick for the same word wins', thanks.mentioning(anna, 6, 10), '@Anna=2'],
+  ['a changed name is plain text', thanks.withText('👏 hi @An '), ''],
+  ['undoing that brings it back', thanks.withText('👏 hi @An ').withText(thanks.text), '@Ann=1'],
+  ['another pick for the same word wins', thanks.insertMention(anna, 6, 10), '@Anna=2'],
 ])('%s', (_, text, expected) => expect(named(text)).toBe(expected));
 
 test('once it is deleted, a pick has changed nothing', () => {
-  expect(equals(thanks.changedTo(''), new MentionText())).toBe(true);
+  expect(equals(thanks.withText(''), new MentionText())).toBe(true);
 });
 
 test('a text is stored with the place of everything it names', () => {
@@ -61,8 +65,8 @@ test('a text is stored with the place of everything it names', () => {
     },
   });
   expect(text.mentions.map(({ of }) => of.id)).toEqual(['1', '9', '3']);
-  expect(namesGroup(text)).toBe(false);
-  expect(editableText(JSON.stringify(body)).text).toBe(text.text);
+  expect(mentionsGroup(text)).toBe(false);
+  expect(toEditableText(JSON.stringify(body)).text).toBe(text.text);
 });
 
 test.each([
@@ -76,7 +80,7 @@ test.each([
     false,
   ],
 ])('%s speaks to everybody: %s', (text, expected) => {
-  expect(namesGroup(text)).toBe(expected);
+  expect(mentionsGroup(text)).toBe(expected);
 });
 
 test('a message of several paragraphs comes back with all its mentions', () => {
@@ -84,7 +88,7 @@ test('a message of several paragraphs comes back with all its mentions', () => {
     { text: 'Anna and Ann', marks: [['Ann', person('Ann', '1')]] },
     { text: 'live #ownit', marks: [['#ownit', coreValue('#ownit', '9')]] },
   );
-  const text = editableText(message.replace('"offset":0', '"offset":9'));
+  const text = toEditableText(message.replace('"offset":0', '"offset":9'));
   expect(text.text).toBe('Anna and @Ann\nlive #ownit');
   expect(named(text)).toBe('@Ann=1 #ownit=9');
 });

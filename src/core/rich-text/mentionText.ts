@@ -1,23 +1,23 @@
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { difference } from './difference';
+import { findReplacement } from './findReplacement';
 
 /** A colleague or a core value that a text can mention. */
 export class Mentionable extends record('Mentionable', {
   /** "@" for colleagues, "#" for core values. */
-  trigger: text(),
-  id: text(),
+  trigger: string(),
+  id: string(),
   /** As stored in messages: a core value's begins with "#". */
-  name: text(),
-  email: text(),
-  photo: text(),
+  name: string(),
+  email: string(),
+  photo: string(),
 }) {
   /** What stands for it while a text is written. */
   get label(): string {
     return this.trigger + this.name.trim().replace(/^[@#]+/, '');
   }
 
-  is(other: Mentionable): boolean {
+  isSameAs(other: Mentionable): boolean {
     return this.trigger === other.trigger && this.id === other.id;
   }
 }
@@ -36,28 +36,33 @@ export class Mention extends record('Mention', {
  * the text around them changes; one that is changed itself becomes plain text.
  */
 export class MentionText extends record('MentionText', {
-  text: text(),
+  text: string(),
   mentions: list(Mention),
   /** Everybody who was ever picked for this text, the latest first. */
   picked: list(Mentionable).notCompared(),
 }) {
   /** The text as the user has left it after typing, deleting, pasting or undoing. */
-  changedTo(next: string): MentionText {
-    return this.copyWith({ text: next, mentions: this.#mentionsIn(next, this.#keptIn(next)) });
+  withText(next: string): MentionText {
+    return this.copyWith({
+      text: next,
+      mentions: this.#findMentions(next, this.#unchangedMentions(next)),
+    });
   }
 
   /** Puts a mention in the place of what was typed to find it, and a blank behind. */
-  mentioning(of: Mentionable, start: number, end: number): MentionText {
+  insertMention(of: Mentionable, start: number, end: number): MentionText {
     const rest = this.text.slice(end).replace(/^ /, '');
     const next = `${this.text.slice(0, start)}${of.label} ${rest}`;
-    const others = this.#keptIn(next).filter((one) => one.end <= start || one.start > start);
-    const mentions = this.#mentionsIn(next, [new Mention({ start, of }), ...others]);
-    const picked = [of, ...this.picked.filter((one) => !one.is(of))];
+    const others = this.#unchangedMentions(next).filter(
+      (mention) => mention.end <= start || mention.start > start,
+    );
+    const mentions = this.#findMentions(next, [new Mention({ start, of }), ...others]);
+    const picked = [of, ...this.picked.filter((mentionable) => !mentionable.isSameAs(of))];
     return this.copyWith({ text: next, mentions, picked });
   }
 
-  #keptIn(next: string): readonly Mention[] {
-    const { start, end, growth } = difference(this.text, next);
+  #unchangedMentions(next: string): readonly Mention[] {
+    const { start, end, growth } = findReplacement(this.text, next);
     return this.mentions.flatMap((mention) => {
       if (mention.end <= start) return mention;
       return mention.start >= end ? mention.copyWith({ start: mention.start + growth }) : [];
@@ -68,20 +73,20 @@ export class MentionText extends record('MentionText', {
    * Those who have kept their places, and those that an undo or a paste has brought back. For these only a
    * whole name counts: "@Anna" is not Ann.
    */
-  #mentionsIn(next: string, kept: readonly Mention[]): readonly Mention[] {
+  #findMentions(next: string, keptMentions: readonly Mention[]): readonly Mention[] {
     const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);
     const mentions: Mention[] = [];
     for (const { index: start } of next.matchAll(/[@#]/g)) {
       if (start < (mentions.at(-1)?.end ?? 0)) continue;
-      const mention = kept.find((one) => one.start === start);
-      const of = mention?.of ?? longestFirst.find(({ label }) => hasWord(next, start, label));
+      const mention = keptMentions.find((mention) => mention.start === start);
+      const of = mention?.of ?? longestFirst.find(({ label }) => hasWordAt(next, start, label));
       if (of) mentions.push(mention ?? new Mention({ start, of }));
     }
     return mentions;
   }
 }
 
-function hasWord(text: string, start: number, word: string): boolean {
+function hasWordAt(text: string, start: number, word: string): boolean {
   if (!text.startsWith(word, start)) return false;
   return !/^[\p{L}\p{M}\p{N}]/u.test(text.slice(start + word.length));
 }

@@ -1,7 +1,7 @@
-import { readContent } from './readContent';
+import { parseRawContent } from './parseRawContent';
 
 /** The words of a stored message, a line for each paragraph. */
 export const plainText = (message: string): string =>
-  readContent(message)
+  parseRawContent(message)
     .blocks.map(({ text }) => text)
     .join('\n');

@@ -1,56 +1,61 @@
-import { anything, Field, isObject, list, map, real, text } from '#/core/records/fields';
-import { type Kind, realKind, refuse, textKind } from '#/core/records/kinds';
+import {
+  decimalKind,
+  type FieldKind,
+  stringKind,
+  throwDecodingError,
+} from '#/core/records/fieldKinds';
+import { anyValue, decimal, Field, isObject, list, map, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-const numberOfAnyKind: Kind<number> = {
-  ...realKind,
+const lenientNumberKind: FieldKind<number> = {
+  ...decimalKind,
   decode: (json) => Number(String(json)) || 0,
 };
 
-const textOfAnyKind: Kind<string> = { ...textKind, decode: String };
+const lenientStringKind: FieldKind<string> = { ...stringKind, decode: String };
 
 /** Without this member the body cannot be read. */
-function required<T>({ kind, key }: Field<T>): Field<NonNullable<T>> {
-  return new Field(kind, key, () => refuse(`a ${kind.name}`, null));
+function requiredField<T>({ kind, key }: Field<T>): Field<NonNullable<T>> {
+  return new Field(kind, key, () => throwDecodingError(`a ${kind.name}`, null));
 }
 
 class RawDraftStyleRange extends record('RawDraftStyleRange', {
-  length: required(real('length')),
-  offset: required(real('offset')),
-  style: text('style').or(''),
+  length: requiredField(decimal('length')),
+  offset: requiredField(decimal('offset')),
+  style: string('style').withDefault(''),
 }) {}
 
 /** Its `key` names an entity of the content's `entityMap`. */
 class RawDraftEntityRange extends record('RawDraftEntityRange', {
-  key: new Field<string>(textOfAnyKind, 'key', () => 'null'),
-  length: required(real('length')),
-  offset: required(real('offset')),
+  key: new Field<string>(lenientStringKind, 'key', () => 'null'),
+  length: requiredField(decimal('length')),
+  offset: requiredField(decimal('offset')),
 }) {}
 
 /** A link, a mention or an emoji. */
 export class RawDraftEntityKeyStringAny extends record('RawDraftEntityKeyStringAny', {
-  data: required(map('data')),
-  mutability: text('mutability').or(''),
-  type: text('type').or(''),
+  data: requiredField(map('data')),
+  mutability: string('mutability').withDefault(''),
+  type: string('type').withDefault(''),
 }) {}
 
 /** One paragraph. */
 export class RawDraftBlock extends record('RawDraftBlock', {
-  data: anything('data'),
-  depth: new Field<number>(numberOfAnyKind, 'depth', () => 0),
-  entityRanges: list(RawDraftEntityRange, 'entityRanges').or([]),
-  inlineStyleRanges: list(RawDraftStyleRange, 'inlineStyleRanges').or([]),
-  key: text('key').or(''),
-  text: text('text').or(''),
-  type: text('type').or(''),
+  data: anyValue('data'),
+  depth: new Field<number>(lenientNumberKind, 'depth', () => 0),
+  entityRanges: list(RawDraftEntityRange, 'entityRanges').withDefault([]),
+  inlineStyleRanges: list(RawDraftStyleRange, 'inlineStyleRanges').withDefault([]),
+  key: string('key').withDefault(''),
+  text: string('text').withDefault(''),
+  type: string('type').withDefault(''),
 }) {}
 
 type EntityMap = Readonly<Record<string, RawDraftEntityKeyStringAny>>;
 
-const entityMapKind: Kind<EntityMap> = {
+const entityMapKind: FieldKind<EntityMap> = {
   name: 'map of entities',
   decode(json) {
-    if (!isObject(json)) return refuse('an object', json);
+    if (!isObject(json)) return throwDecodingError('an object', json);
     const entities = Object.entries(json).map(([key, entity]) => {
       return [key, RawDraftEntityKeyStringAny.fromJson(entity)];
     });
@@ -61,6 +66,6 @@ const entityMapKind: Kind<EntityMap> = {
 
 /** The body of a post as the service keeps it: paragraphs, and the entities their ranges name. */
 export class RawDraftContent extends record('RawDraftContent', {
-  blocks: required(list(RawDraftBlock, 'blocks')),
-  entityMap: required(new Field<EntityMap>(entityMapKind, 'entityMap', () => undefined)),
+  blocks: requiredField(list(RawDraftBlock, 'blocks')),
+  entityMap: requiredField(new Field<EntityMap>(entityMapKind, 'entityMap', () => undefined)),
 }) {}

@@ -15,8 +15,8 @@ interface SampleParagraph {
 /** A message as the website stores it, for tests and for the gallery. */
 export function sampleMessage(...paragraphs: readonly (string | SampleParagraph)[]): string {
   const entityMap: Record<string, SampleEntity> = {};
-  const blocks = paragraphs.map((given) => {
-    const { marks = [], ...paragraph } = typeof given === 'string' ? { text: given } : given;
+  const blocks = paragraphs.map((input) => {
+    const { marks = [], ...paragraph } = typeof input === 'string' ? { text: input } : input;
     const entityRanges: object[] = [];
     const inlineStyleRanges: object[] = [];
     for (const [words, mark] of marks) {

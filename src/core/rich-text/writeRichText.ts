@@ -1,4 +1,4 @@
-import { isWholeGroup } from './entityData';
+import { isGroupMention } from './entityData';
 import type { Mentionable, MentionText } from './mentionText';
 
 interface EntityRange {
@@ -7,7 +7,7 @@ interface EntityRange {
   readonly key: number;
 }
 
-interface WrittenParagraph {
+interface OutputParagraph {
   readonly text: string;
   readonly type: string;
   readonly depth: number;
@@ -15,13 +15,13 @@ interface WrittenParagraph {
   readonly entityRanges: readonly EntityRange[];
 }
 
-interface WrittenText {
-  readonly blocks: readonly [WrittenParagraph];
+interface OutputDocument {
+  readonly blocks: readonly [OutputParagraph];
   readonly entityMap: Readonly<Record<string, object>>;
 }
 
 /** Gives a text the form in which posts and comments are stored. */
-export function writeRichText({ text, mentions }: MentionText, groupId: string): WrittenText {
+export function writeRichText({ text, mentions }: MentionText, groupId: string): OutputDocument {
   const entityRanges: EntityRange[] = [];
   const entityMap: Record<string, object> = {};
   let written = '';
@@ -30,7 +30,7 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
     const name = mention.of.name.trim();
     written += text.slice(end, mention.start);
     entityRanges.push({ offset: written.length, length: name.length, key });
-    entityMap[key] = entityOf(mention.of, groupId);
+    entityMap[key] = createEntity(mention.of, groupId);
     written += name;
     end = mention.end;
   }
@@ -45,15 +45,15 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
 }
 
 /** Whether a text speaks to everybody in the group, also where that was typed by hand. */
-export function namesGroup({ text, mentions }: MentionText): boolean {
+export function mentionsGroup({ text, mentions }: MentionText): boolean {
   const typed = [...text.matchAll(/(?<=^|\s)@group(?!_?[\p{L}\p{N}])/giu)];
   return (
-    mentions.some(({ of }) => isWholeGroup(of.name)) ||
+    mentions.some(({ of }) => isGroupMention(of.name)) ||
     typed.some(({ index }) => !mentions.some(({ start }) => start === index))
   );
 }
 
-function entityOf({ trigger, id, name, email, photo }: Mentionable, groupId: string): object {
+function createEntity({ trigger, id, name, email, photo }: Mentionable, groupId: string): object {
   if (trigger === '#') return { type: '#mention', data: { mention: { name: name.trim(), id } } };
   const mention = {
     name: name.trim(),

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { AppEnvironment } from '#/core/config/environment';
 import { type AppPreferences, memoryPreferences } from '#/core/preferences/appPreferences';
-import { isKnownBackend } from './ownAddresses';
+import { isKnownBackend } from './backendUrls';
 import { Session } from './session';
 
 const host = new URL(AppEnvironment.webAppBaseUrl()).host;
@@ -39,7 +39,7 @@ describe('the token', () => {
 
   it('opens pages of the website, whose own parameters stay', () => {
     const address = new URL('https://acme.example:8443/home?lng=de&webview=false&a_t=theirs');
-    const page = session.signedInPage(address, {
+    const page = session.signedInUrl(address, {
       a_t: 'forged',
       from: 'menu',
     });
@@ -47,7 +47,7 @@ describe('the token', () => {
       'https://acme.example:8443/home?webview=false&a_t=t0ken&from=menu&lng=de',
     );
     const foreign = new URL('https://stranger.example/home?x=1');
-    expect(session.signedInPage(foreign)).toBe(foreign);
+    expect(session.signedInUrl(foreign)).toBe(foreign);
   });
 });
 
@@ -99,7 +99,7 @@ describe('a session that the backend has ended', () => {
     session.onExpiry(listener);
     await preferences.set('user_id', 'ana');
     const stored: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
-    vi.spyOn(preferences, 'getAnew').mockImplementation(async (key) => stored[key] as never);
+    vi.spyOn(preferences, 'readFromDevice').mockImplementation(async (key) => stored[key] as never);
     const { cookie } = session;
     const outcomes = [1, 2, 3].map(() => session.expire({ ...refusal, cookie }));
     expect(await Promise.all(outcomes)).toEqual([isRenewed, isRenewed, isRenewed]);

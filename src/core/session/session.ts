@@ -1,9 +1,9 @@
-import { addQuery, joinAddress, parseAddress } from '#/core/addresses/address';
 import { AppEnvironment } from '#/core/config/environment';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
-import { isKnownBackend, isOwnAddress, isWebsitePage } from './ownAddresses';
+import { addQuery, joinUrl, parseUrl } from '#/core/urls/url';
+import { isBackendUrl, isKnownBackend, isWebsitePage } from './backendUrls';
 
 /** The backend's refusal that ended a session, for the record. */
 interface SessionExpiry {
@@ -34,8 +34,8 @@ export class Session {
    * a sign-in on the web has named, and older versions could store nothing at all.
    */
   get baseUrl(): URL {
-    const stored = parseAddress(this.preferences.get('baseURL'));
-    return joinAddress(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
+    const stored = parseUrl(this.preferences.get('baseURL'));
+    return joinUrl(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
   }
 
   /** The session cookies as the backend sent them, their attributes included. */
@@ -52,21 +52,21 @@ export class Session {
     return sessionCookie.exec(this.cookie ?? '')?.[1]?.trim() ?? '';
   }
 
-  isOwn(address: URL): boolean {
-    return isOwnAddress(address, this.baseUrl);
+  isBackendUrl(address: URL): boolean {
+    return isBackendUrl(address, this.baseUrl);
   }
 
   /**
    * Whether an address is anywhere on the service. Who has signed in at its common address gets links that
-   * name their company's, and the other way round. Only where `isOwn` agrees may the token go there.
+   * name their company's, and the other way round. Only where `isBackendUrl` agrees may the token go there.
    */
-  isOfService(address: URL): boolean {
-    return this.isOwn(address) || isKnownBackend(address);
+  isServiceUrl(address: URL): boolean {
+    return this.isBackendUrl(address) || isKnownBackend(address);
   }
 
   /** The headers that open one of the service's files, and none for any other address. */
   headersFor(address: URL): Readonly<Record<string, string>> {
-    return this.isOwn(address) ? { a_t: this.token, pltfm: '2' } : {};
+    return this.isBackendUrl(address) ? { a_t: this.token, pltfm: '2' } : {};
   }
 
   /** Pictures need the session only where they come out of the service's media store. */
@@ -75,8 +75,8 @@ export class Session {
   }
 
   /** A page of the service's website as it opens signed in. Any other address stays as it is. */
-  signedInPage(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
-    if (!this.isOwn(address) || !isWebsitePage(address)) return address;
+  signedInUrl(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
+    if (!this.isBackendUrl(address) || !isWebsitePage(address)) return address;
     const page = new URL(address);
     // The author of an address must not choose in whose name the page opens.
     page.searchParams.delete('a_t');
@@ -85,7 +85,7 @@ export class Session {
   }
 
   /** Keeps the session out of a reply's cookies. A reply that brings none leaves it as it is. */
-  async keep(cookies: readonly string[]): Promise<void> {
+  async storeCookies(cookies: readonly string[]): Promise<void> {
     const received = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
     if (received.size > 0) await this.preferences.set('app_cookie', [...received]);
   }
@@ -105,8 +105,8 @@ export class Session {
    */
   async expire(expiry: SessionExpiry): Promise<boolean> {
     const [cookies, userId] = await Promise.all([
-      this.preferences.getAnew('app_cookie'),
-      this.preferences.getAnew('user_id'),
+      this.preferences.readFromDevice('app_cookie'),
+      this.preferences.readFromDevice('user_id'),
     ]);
     const { cookie } = this;
     if (cookie && this.#renewed.get(expiry.cookie ?? '') === cookie) return true;
@@ -126,4 +126,4 @@ export class Session {
   }
 }
 
-export const session = single(() => new Session(preferences()));
+export const session = singleton(() => new Session(preferences()));

@@ -16,11 +16,11 @@ it('gives the last token back, enciphered as the older app keeps it', async () =
   expect(await cipher.storeToken('')).toBe(false);
 
   const bytes = (base64: string | undefined) => Buffer.from(base64 ?? '', 'base64');
-  const enciphered = preferences.get('authToken');
-  const position = Number(preferences.plain.read(enciphered));
+  const encrypted = preferences.get('authToken');
+  const position = Number(preferences.plain.read(encrypted));
   const vector = bytes(preferences.get('randomKeyList')[position]);
   const decipher = createDecipheriv('aes-256-ctr', bytes(preferences.get('randomKey')), vector);
-  const padded = Buffer.concat([decipher.update(bytes(enciphered)), decipher.final()]);
+  const padded = Buffer.concat([decipher.update(bytes(encrypted)), decipher.final()]);
   expect(position).toBe(2);
   expect(padded.toString('latin1')).toBe(`0123456789abcdef${'\x10'.repeat(16)}`);
 });

@@ -1,4 +1,4 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { fromBase64, toBase64 } from '#/platform/base64';
@@ -24,23 +24,23 @@ export class TokenCipher {
     const padded = pad(new TextEncoder().encode(token));
     const key = await this.#key();
     const content = await crypto.subtle.encrypt(counterMode(vector), key, padded);
-    const enciphered = toBase64(new Uint8Array(content));
+    const encrypted = toBase64(new Uint8Array(content));
 
     const vectors = [...this.preferences.get('randomKeyList'), toBase64(vector)];
     await this.preferences.set('randomKeyList', vectors);
-    await this.preferences.plain.write(enciphered, String(vectors.length - 1));
-    await this.preferences.set('authToken', enciphered);
+    await this.preferences.plain.write(encrypted, String(vectors.length - 1));
+    await this.preferences.set('authToken', encrypted);
     return true;
   }
 
   async readToken(): Promise<string> {
-    const enciphered = this.preferences.get('authToken');
-    if (this.#unwritten || enciphered === '') return this.#unwritten;
-    const position = Number.parseInt(this.preferences.plain.read(enciphered) ?? '', 10);
+    const encrypted = this.preferences.get('authToken');
+    if (this.#unwritten || encrypted === '') return this.#unwritten;
+    const position = Number.parseInt(this.preferences.plain.read(encrypted) ?? '', 10);
     const vector = this.preferences.get('randomKeyList')[position];
     if (vector === undefined) throw new Error('The kept token has lost its vector');
     const mode = counterMode(fromBase64(vector));
-    const padded = await crypto.subtle.decrypt(mode, await this.#key(), fromBase64(enciphered));
+    const padded = await crypto.subtle.decrypt(mode, await this.#key(), fromBase64(encrypted));
     return new TextDecoder().decode(unpad(new Uint8Array(padded)));
   }
 
@@ -64,4 +64,4 @@ function pad(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
 
 const unpad = (padded: Uint8Array) => padded.subarray(0, padded.length - (padded.at(-1) ?? 0));
 
-export const tokenCipher = single(() => new TokenCipher(preferences()));
+export const tokenCipher = singleton(() => new TokenCipher(preferences()));

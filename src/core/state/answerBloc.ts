@@ -1,37 +1,37 @@
 import type { AppException } from '#/core/failures/appException';
-import { Refusal } from '#/core/failures/refusal';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { equals } from '#/core/records/equality';
-import { anything, held, truth } from '#/core/records/fields';
+import { anyValue, boolean, reference } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { applyPatch, trackRequest } from '../updates/inFlightRequest';
+import type { ItemChannel, Subscriber } from '../updates/updateChannel';
 import { BaseFeatureBloc } from './baseFeatureBloc';
-import { asking, withNews } from './told';
-import type { Followed, Follower } from './updates';
 
 export class AnswerState extends record('AnswerState', {
-  value: anything().optional(),
-  isLoading: truth().or(true),
+  value: anyValue().optional(),
+  isLoading: boolean().withDefault(true),
   /** Why the latest load has brought nothing. */
-  loadFailure: held<AppException>(),
+  loadFailure: reference<AppException>(),
 }) {}
 
 export interface AnswerOptions<T> {
   /** The channel whose news change this answer. */
-  readonly follows?: Followed<T>;
+  readonly updatedBy?: ItemChannel<T>;
   /** What is known already, to show until the answer comes. */
-  readonly known?: T;
+  readonly initialData?: T;
 }
 
 /** Keeps the one answer that a page shows; `useQuery` makes it. */
 export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
-  readonly #follows: Followed<T> | undefined;
-  #question: { readonly input: I } | undefined;
+  readonly #updatedBy: ItemChannel<T> | undefined;
+  #request: { readonly input: I } | undefined;
 
   constructor(
-    private readonly ask: (input: I) => Promise<T>,
-    { follows, known }: AnswerOptions<T> = {},
+    private readonly fetchValue: (input: I) => Promise<T>,
+    { updatedBy, initialData }: AnswerOptions<T> = {},
   ) {
-    super(new AnswerState({ value: known }));
-    this.#follows = follows;
+    super(new AnswerState({ value: initialData }));
+    this.#updatedBy = updatedBy;
   }
 
   /**
@@ -39,55 +39,57 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
    * to the same question, as in a tab, has its answer, and hears nothing of it when there is no newer one.
    */
   open(input: I, { isQuiet = false } = {}): Promise<void> {
-    const isSame = this.#question && equals(input, this.#question.input);
-    if (this.#question && !isSame) this.emit(new AnswerState());
-    this.#question = { input };
+    const isSame = this.#request && equals(input, this.#request.input);
+    if (this.#request && !isSame) this.emit(new AnswerState());
+    this.#request = { input };
     const isBack = isSame && this.state.value !== undefined;
     return isQuiet || isBack ? this.refetch() : this.reload();
   }
 
   /** Asks again in the background: what shows stays until the new answer is there. */
   readonly refetch = async (): Promise<void> => {
-    const question = this.#question;
-    if (!question) return;
+    const request = this.#request;
+    if (!request) return;
     const isAwaited = this.state.isLoading && this.state.value === undefined;
-    if (isAwaited) return this.#askAgain(false);
-    await this.load(() => this.#answerOrRefusal(question.input), {
-      busy: 'isLoading',
-      newest: 'answer',
-      isQuiet: true,
+    if (isAwaited) return this.#refetchValue(false);
+    await this.load(() => this.#fetchOrRejection(request.input), {
+      loadingField: 'isLoading',
+      latestOnlyKey: 'answer',
+      isInBackground: true,
     });
   };
 
   /** The answer, and over it what was told of the thing until it came. */
-  #answer(input: I): Promise<T> {
-    return asking(async (told) => {
-      const value = await this.ask(input);
-      if (!this.#follows || value === undefined) return value;
-      return told.over(value, this.#follows.idOf(value), this.#follows) ?? value;
+  #fetch(input: I): Promise<T> {
+    return trackRequest(async (inFlight) => {
+      const value = await this.fetchValue(input);
+      if (!this.#updatedBy || value === undefined) return value;
+      return (
+        inFlight.applyRecordedUpdates(value, this.#updatedBy.idOf(value), this.#updatedBy) ?? value
+      );
     });
   }
 
   /** A refusal counts as an answer: the thing may be gone, and its page has to close. */
-  async #answerOrRefusal(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
+  async #fetchOrRejection(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
     try {
-      return { value: await this.#answer(input) };
+      return { value: await this.#fetch(input) };
     } catch (failure) {
-      if (failure instanceof Refusal) return { loadFailure: failure };
+      if (failure instanceof RejectedException) return { loadFailure: failure };
       throw failure;
     }
   }
 
   /** Asks again. The last answer stays meanwhile, and for good should there be no newer one. */
-  readonly reload = (): Promise<void> => this.#askAgain(true);
+  readonly reload = (): Promise<void> => this.#refetchValue(true);
 
-  async #askAgain(isWanted: boolean): Promise<void> {
-    const question = this.#question;
-    if (!question) return;
-    await this.load(async () => ({ value: await this.#answer(question.input) }), {
-      busy: 'isLoading',
-      newest: 'answer',
-      reportError: this.state.value === undefined ? 'never' : isWanted,
+  async #refetchValue(isUserWaiting: boolean): Promise<void> {
+    const request = this.#request;
+    if (!request) return;
+    await this.load(async () => ({ value: await this.#fetch(request.input) }), {
+      loadingField: 'isLoading',
+      latestOnlyKey: 'answer',
+      reportError: this.state.value === undefined ? 'never' : isUserWaiting,
     });
   }
 
@@ -96,17 +98,17 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
    * itself. A refused `reload` isn't reported: the user would take it for a failure of the change that has
    * caused it.
    */
-  readonly follower = {
-    change: (id, news) => {
-      if (this.#isAbout(id)) this.emit({ value: withNews(this.state.value, news) });
+  readonly subscriber = {
+    change: (id, patch) => {
+      if (this.#hasId(id)) this.emit({ value: applyPatch(this.state.value, patch) });
     },
-    reload: (place?: string) => {
-      if (place === undefined || this.#isAbout(place)) return this.#askAgain(false);
+    reload: (changedId?: string) => {
+      if (changedId === undefined || this.#hasId(changedId)) return this.#refetchValue(false);
     },
-  } satisfies Follower;
+  } satisfies Subscriber;
 
-  #isAbout(id: string): boolean {
+  #hasId(id: string): boolean {
     const value = this.state.value as T | undefined;
-    return value !== undefined && this.#follows?.idOf(value) === id;
+    return value !== undefined && this.#updatedBy?.idOf(value) === id;
   }
 }

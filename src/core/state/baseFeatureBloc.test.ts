@@ -1,49 +1,52 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AppException } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
-import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import {
+  OutcomeUnknownException,
+  UnresolvedSubmissionException,
+} from '#/core/failures/outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { pause } from '#/core/pause';
-import { held, integer, list, text, truth } from '#/core/records/fields';
+import { boolean, integer, list, reference, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { sleep } from '#/core/sleep';
 import { BaseFeatureBloc } from './baseFeatureBloc';
 import { CommonBloc } from './commonBloc';
 import { FailureQueue } from './failureQueue';
 import type { GuardOptions } from './runGuarded';
 
 class SearchState extends record('SearchState', {
-  found: list(text()),
-  isSearching: truth(),
+  found: list(string()),
+  isSearching: boolean(),
   presses: integer(),
-  loadFailure: held<AppException>(),
+  loadFailure: reference<AppException>(),
 }) {}
 
-class Search extends record('Search', { term: text(), password: text().secret() }) {}
+class Search extends record('Search', { term: string(), password: string().secret() }) {}
 class Pressed extends record('Pressed', { times: integer() }) {}
 
 class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
   /** What each search is answered with, once the test calls it. */
-  readonly answers = new Map<string, (found: string[] | Error) => void>();
+  readonly answers = new Map<string, (results: string[] | Error) => void>();
 
   constructor() {
     super(new SearchState());
     this.on(Search, ({ term }) =>
       this.load(async () => ({ found: await this.search(term) }), {
-        busy: 'isSearching',
-        newest: 'search',
+        loadingField: 'isSearching',
+        latestOnlyKey: 'search',
       }),
     );
-    const press = async ({ times }: Pressed) => {
+    const handlePress = async ({ times }: Pressed) => {
       await Promise.resolve();
       this.emit({ presses: this.state.presses + times });
     };
-    this.on(Pressed, press);
+    this.on(Pressed, handlePress);
   }
 
   private search(term: string): Promise<string[]> {
     return new Promise((resolve, reject) => {
-      this.answers.set(term, (found) =>
-        (found instanceof Error ? reject : resolve)(found as never),
+      this.answers.set(term, (results) =>
+        (results instanceof Error ? reject : resolve)(results as never),
       );
     });
   }
@@ -132,7 +135,7 @@ test.each<[string, 'shown' | 'recorded' | 'left alone', Error, GuardOptions['rep
   page.states.subscribe(() => {
     if (!page.state.appExceptionWrapper) steps.push(page.state.isLoading);
   });
-  page.present = ({ appException, exceptionCompleter }) => {
+  page.showFailure = ({ appException, exceptionCompleter }) => {
     steps.push(appException);
     exceptionCompleter.complete();
   };
@@ -159,7 +162,7 @@ test('the run that failed ends when what was tried again has ended', async () =>
   await bloc.runGuarded(async () => {
     const failure = outcomes.shift();
     if (failure) throw failure;
-    await pause(0);
+    await sleep(0);
     bloc.emit({ presses: 1 });
   });
   expect(bloc.state.presses).toBe(1);
@@ -167,13 +170,13 @@ test('the run that failed ends when what was tried again has ended', async () =>
 
 test('what may have been done is tried again only by work that is remembered', async () => {
   const page = new CommonBloc();
-  const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
+  const failed = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
   const offers: boolean[] = [];
-  page.present = ({ doOnRetry, exceptionCompleter }) => {
+  page.showFailure = ({ doOnRetry, exceptionCompleter }) => {
     offers.push(doOnRetry !== undefined);
     exceptionCompleter.complete();
   };
-  for (const failure of [new Unsettled(lost, 'Five points', 'one'), lost]) {
+  for (const failure of [new UnresolvedSubmissionException(failed, 'Five points', 'one'), failed]) {
     await page.runGuarded(() => Promise.reject(failure));
   }
   expect(offers).toEqual([true, false]);
@@ -185,17 +188,17 @@ test('however many runs fail together, the user answers each kind of failure onc
   const shown: unknown[] = [];
   const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
     shown.push(appException);
-    await pause(0);
+    await sleep(0);
     if (appException !== refused) await doOnRetry?.();
   });
-  for (const each of pages) queue.watch(each);
+  for (const commonBloc of pages) queue.watch(commonBloc);
   const late = new RemoteException(RemoteExceptionKind.timeout);
   const retried: unknown[] = [];
   const reports = [offline, refused, late, refused, offline].map((failure, index) =>
     pages[index % 2]?.reportException({
       appException: failure,
       doOnRetry: async () => void retried.push(failure),
-      isAwaited: true,
+      isUserWaiting: true,
     }),
   );
   await Promise.all(reports);
@@ -203,8 +206,8 @@ test('however many runs fail together, the user answers each kind of failure onc
   expect(retried).toEqual([offline, late, offline]);
 
   // What fails once the last message has closed is told as well.
-  await pause(0);
-  await page.reportException({ appException: refused, doOnRetry: undefined, isAwaited: true });
+  await sleep(0);
+  await page.reportException({ appException: refused, doOnRetry: undefined, isUserWaiting: true });
   expect(shown).toEqual([offline, refused, refused]);
 });
 
@@ -218,7 +221,7 @@ test('a closed page still tells what the user was waiting for, by its name, and 
     shown.push([appException.subject, appException]);
   new FailureQueue(show).watch(page);
   const fail = (failure: Error) => async () => {
-    await pause(0);
+    await sleep(0);
     throw failure;
   };
   const decision = bloc.runGuarded(fail(refused), { showLoading: true });

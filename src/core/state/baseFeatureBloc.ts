@@ -3,24 +3,24 @@ import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
 import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
-import { type GuardOptions, type HolderPage, runGuarded } from './runGuarded';
+import { type FailureReporter, type GuardOptions, runGuarded } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
-type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
-type FlagOf<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
+type StateChanges<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
+type BooleanField<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 
-type Copied<S> = { copyWith(changes: object): S };
+type CopyableState<S> = { copyWith(changes: object): S };
 
 interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
   /** The field that is true while the load runs. */
-  readonly busy?: FlagOf<S>;
+  readonly loadingField?: BooleanField<S>;
   /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
-  readonly newest?: string;
+  readonly latestOnlyKey?: string;
   /**
    * For a load in the background: what shows stays until the answer is there, and neither a loader nor a
    * failure is shown.
    */
-  readonly isQuiet?: boolean;
+  readonly isInBackground?: boolean;
 }
 
 /**
@@ -31,7 +31,7 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
  *         super(new CounterState());
  *         this.on(CounterPressed, ({ times }) => this.emit({ count: this.state.count + times }));
  *         this.on(HistoryOpened, () =>
- *           this.load(async () => ({ history: await fetchHistory() }), { busy: 'isShimmerLoading' }),
+ *           this.load(async () => ({ history: await fetchHistory() }), { loadingField: 'isShimmerLoading' }),
  *         );
  *       }
  *     }
@@ -45,9 +45,9 @@ export abstract class BaseFeatureBloc<
 > extends TypeNamed {
   readonly states: Observable<S>;
   /** The page that shows this holder's loader and failures; set by the code that makes the holder. */
-  commonBloc: HolderPage | undefined;
+  commonBloc: FailureReporter | undefined;
   readonly #handlers = new Map<unknown, (event: never) => unknown>();
-  readonly #newestLoads = new Map<string, object>();
+  readonly #latestLoads = new Map<string, object>();
   #isClosed = false;
 
   constructor(initial: S) {
@@ -65,7 +65,7 @@ export abstract class BaseFeatureBloc<
 
   /** Declares the handler of an event. It starts at once, and its runs may overlap. */
   on<Handled extends E>(
-    type: new (...given: never[]) => Handled,
+    type: new (...args: never[]) => Handled,
     handle: (event: Handled) => unknown,
   ): void {
     this.#handlers.set(type, handle);
@@ -83,9 +83,11 @@ export abstract class BaseFeatureBloc<
   }
 
   /** Changes fields of the current state, or replaces it as a whole. An equal state is not emitted. */
-  emit(next: ChangesTo<S> | NoInfer<S>): void {
+  emit(next: StateChanges<S> | NoInfer<S>): void {
     if (this.#isClosed) return;
-    const state = isPlainObject(next) ? (this.state as Copied<S>).copyWith(next) : (next as S);
+    const state = isPlainObject(next)
+      ? (this.state as CopyableState<S>).copyWith(next)
+      : (next as S);
     if (!equals(this.state, state)) this.states.set(state);
   }
 
@@ -98,21 +100,21 @@ export abstract class BaseFeatureBloc<
    * Runs work that answers with changes to the state, for what the screen shows in place. A failure
    * goes into `loadFailure`, or to the page where the state has no such field.
    */
-  load(work: () => Promise<ChangesTo<S>>, options: LoadOptions<S> = {}): Promise<void> {
-    const { busy, newest, isQuiet, ...guard } = options;
+  load(task: () => Promise<StateChanges<S>>, options: LoadOptions<S> = {}): Promise<void> {
+    const { loadingField, latestOnlyKey, isInBackground, ...guard } = options;
     const run = {};
-    if (newest) this.#newestLoads.set(newest, run);
+    if (latestOnlyKey) this.#latestLoads.set(latestOnlyKey, run);
     const emit = (changes: object, isBusy: boolean) => {
-      if (newest && this.#newestLoads.get(newest) !== run) return;
-      this.emit({ ...changes, ...(busy && { [busy]: isBusy }) } as ChangesTo<S>);
+      if (latestOnlyKey && this.#latestLoads.get(latestOnlyKey) !== run) return;
+      this.emit({ ...changes, ...(loadingField && { [loadingField]: isBusy }) } as StateChanges<S>);
     };
     const hasFailure = 'loadFailure' in this.state;
-    if (isQuiet) {
-      const mended = hasFailure && busy ? { loadFailure: undefined } : {};
-      const show = async () => emit({ ...mended, ...((await work()) as object) }, false);
+    if (isInBackground) {
+      const mended = hasFailure && loadingField ? { loadFailure: undefined } : {};
+      const show = async () => emit({ ...mended, ...((await task()) as object) }, false);
       return this.runGuarded(show, { reportError: 'never', onError: () => emit({}, false) });
     }
-    return this.runGuarded(async () => emit((await work()) as object, false), {
+    return this.runGuarded(async () => emit((await task()) as object, false), {
       reportError: hasFailure ? 'never' : true,
       onStart: () => emit({ loadFailure: undefined }, true),
       onError: (loadFailure) => emit({ loadFailure }, false),

@@ -1,24 +1,24 @@
 import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
-import { held, integer, truth } from '#/core/records/fields';
+import { boolean, integer, reference } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
-import { Freshness } from './freshness';
-import type { Report } from './runGuarded';
+import { PageRefetcher } from './pageRefetcher';
+import type { FailureReport } from './runGuarded';
 
 class CommonState extends record('CommonState', {
   /** The latest failure that the page is to show. */
-  appExceptionWrapper: held<AppExceptionWrapper>(),
+  appExceptionWrapper: reference<AppExceptionWrapper>(),
   /** How many runs that show the loader have not ended yet. */
   loadingCount: integer(),
-  isLoading: truth(),
+  isLoading: boolean(),
 }) {}
 
 class LoadingVisibilityEmitted extends record('LoadingVisibilityEmitted', {
-  isLoading: truth(),
+  isLoading: boolean(),
 }) {}
 
 class ExceptionEmitted extends record('ExceptionEmitted', {
-  appExceptionWrapper: held<AppExceptionWrapper>(),
+  appExceptionWrapper: reference<AppExceptionWrapper>(),
 }) {}
 
 /** What the holders of one page tell it: that work runs, and what went wrong. */
@@ -27,11 +27,11 @@ export class CommonBloc extends BaseFeatureBloc<
   LoadingVisibilityEmitted | ExceptionEmitted
 > {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
-  present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
+  showFailure: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
   /** What the user calls the page. */
   title = '';
   /** Loads again what the page shows when the user comes back to it. */
-  readonly freshness = new Freshness();
+  readonly refetcher = new PageRefetcher();
   /** Retries the parts of the page that have failed and say so in place. */
   readonly #retries = new Set<() => void>();
 
@@ -40,11 +40,11 @@ export class CommonBloc extends BaseFeatureBloc<
     this.commonBloc = this;
 
     this.on(LoadingVisibilityEmitted, ({ isLoading }) => {
-      const before = this.state.loadingCount;
-      const isEdge = isLoading ? before === 0 : before === 1;
+      const previous = this.state.loadingCount;
+      const isEdge = isLoading ? previous === 0 : previous === 1;
       this.emit({
-        loadingCount: before + (isLoading ? 1 : -1),
-        isLoading: isEdge ? isLoading : before >= 1 && this.state.isLoading,
+        loadingCount: previous + (isLoading ? 1 : -1),
+        isLoading: isEdge ? isLoading : previous >= 1 && this.state.isLoading,
       });
     });
     this.on(ExceptionEmitted, ({ appExceptionWrapper }) => this.emit({ appExceptionWrapper }));
@@ -72,15 +72,25 @@ export class CommonBloc extends BaseFeatureBloc<
    * Ends when the user has answered. Once the page has closed, only what the user was waiting for is
    * still told, such as a decision that closed its sheet.
    */
-  reportException({ appException, doOnRetry, doAnyway, isAwaited }: Report): Promise<void> {
+  reportException({
+    appException,
+    doOnRetry,
+    sendAnyway,
+    isUserWaiting,
+  }: FailureReport): Promise<void> {
     return new Promise((resolve) => {
-      if (!this.present || (this.isClosed && !isAwaited)) return resolve();
+      if (!this.showFailure || (this.isClosed && !isUserWaiting)) return resolve();
       // The user is doing something else by now.
       if (this.isClosed) appException.subject ||= this.title;
       const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
-      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry, doAnyway);
+      const wrapper = new AppExceptionWrapper(
+        appException,
+        { complete: resolve },
+        retry,
+        sendAnyway,
+      );
       if (!this.isClosed) void this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
-      this.present(wrapper, isAwaited);
+      this.showFailure(wrapper, isUserWaiting);
     });
   }
 

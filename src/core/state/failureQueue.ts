@@ -1,11 +1,11 @@
 import type { AppException } from '#/core/failures/appException';
 import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
 import { RemoteException } from '#/core/failures/remoteException';
+import { reportBug } from '../logging/reportBug';
 import type { CommonBloc } from './commonBloc';
-import { reportBug } from './reportBug';
 
-interface Waiting {
+interface QueuedFailure {
   readonly page: CommonBloc;
   readonly wrapper: AppExceptionWrapper;
   readonly isAwaited: boolean;
@@ -18,7 +18,7 @@ interface Waiting {
  * `CommonBloc`. `show` ends when the message has closed; "Try Again" calls the wrapper's `doOnRetry`.
  */
 export class FailureQueue {
-  #waiting: readonly Waiting[] = [];
+  #queue: readonly QueuedFailure[] = [];
   #isShowing = false;
 
   constructor(
@@ -34,11 +34,12 @@ export class FailureQueue {
    */
   watch(page: CommonBloc, isAppWide = false): void {
     const owner = this.user();
-    page.present = (wrapper, isAwaited) => {
-      const present = this.user();
+    page.showFailure = (wrapper, isAwaited) => {
+      const currentUser = this.user();
       // What one user has done is not told to the next.
-      if (owner && present && present !== owner) return wrapper.exceptionCompleter.complete();
-      this.#waiting = [...this.#waiting, { page, wrapper, isAwaited, isAppWide }];
+      if (owner && currentUser && currentUser !== owner)
+        return wrapper.exceptionCompleter.complete();
+      this.#queue = [...this.#queue, { page, wrapper, isAwaited, isAppWide }];
       if (!this.#isShowing) void this.#showAll();
     };
   }
@@ -50,33 +51,33 @@ export class FailureQueue {
   }
 
   /** Failures of a closed page are dropped, unless the user still waits for that work. */
-  #next(): Waiting | undefined {
-    const isOver = ({ page, isAwaited }: Waiting) => page.isClosed && !isAwaited;
-    for (const { wrapper } of this.#waiting.filter(isOver)) wrapper.exceptionCompleter.complete();
-    this.#waiting = this.#waiting.filter((one) => !isOver(one));
-    return this.#waiting[0];
+  #next(): QueuedFailure | undefined {
+    const isOver = ({ page, isAwaited }: QueuedFailure) => page.isClosed && !isAwaited;
+    for (const { wrapper } of this.#queue.filter(isOver)) wrapper.exceptionCompleter.complete();
+    this.#queue = this.#queue.filter((failure) => !isOver(failure));
+    return this.#queue[0];
   }
 
-  async #showOne({ page, wrapper, isAppWide }: Waiting): Promise<void> {
+  async #showOne({ page, wrapper, isAppWide }: QueuedFailure): Promise<void> {
     const { appException, doOnRetry, doAnyway } = wrapper;
     let isAnswered = false;
     // The first answer counts. What fails again after it is a new failure, even while this message is still
     // closing, so this doesn't wait for what is tried again.
-    const answer = (act?: (wrapper: AppExceptionWrapper) => unknown) => {
+    const response = (action?: (wrapper: AppExceptionWrapper) => unknown) => {
       if (isAnswered) return;
       isAnswered = true;
-      for (const { wrapper } of this.#takeAlike(appException)) {
-        act?.(wrapper);
+      for (const { wrapper } of this.#takeSameFailures(appException)) {
+        action?.(wrapper);
         wrapper.exceptionCompleter.complete();
       }
     };
-    const tryAgain = async () => answer((wrapper) => wrapper.doOnRetry?.());
-    const sendAnyway = async () => answer((wrapper) => wrapper.doAnyway?.());
-    const complete = () => answer();
+    const tryAgain = async () => response((wrapper) => wrapper.doOnRetry?.());
+    const sendAnyway = async () => response((wrapper) => wrapper.doAnyway?.());
+    const complete = () => response();
     try {
-      const offered = doOnRetry && tryAgain;
+      const options = doOnRetry && tryAgain;
       const anyway = doAnyway && sendAnyway;
-      const answerable = new AppExceptionWrapper(appException, { complete }, offered, anyway);
+      const answerable = new AppExceptionWrapper(appException, { complete }, options, anyway);
       await this.show(answerable, isAppWide || page.isClosed);
     } catch (error) {
       reportBug(error);
@@ -84,18 +85,20 @@ export class FailureQueue {
     complete();
   }
 
-  #takeAlike(failure: AppException): readonly Waiting[] {
-    const alike = this.#waiting.filter(({ wrapper }) => areAlike(wrapper.appException, failure));
-    this.#waiting = this.#waiting.filter((one) => !alike.includes(one));
-    return alike;
+  #takeSameFailures(failure: AppException): readonly QueuedFailure[] {
+    const sameFailures = this.#queue.filter(({ wrapper }) =>
+      isSameFailure(wrapper.appException, failure),
+    );
+    this.#queue = this.#queue.filter((failure) => !sameFailures.includes(failure));
+    return sameFailures;
   }
 }
 
-function areAlike(a: AppException, b: AppException): boolean {
+function isSameFailure(a: AppException, b: AppException): boolean {
   if (a === b) return true;
   if (a.subject !== b.subject) return false;
-  if (a instanceof OutcomeUnknown || b instanceof OutcomeUnknown) return false;
+  if (a instanceof OutcomeUnknownException || b instanceof OutcomeUnknownException) return false;
   if (!(a instanceof RemoteException) || !(b instanceof RemoteException)) return false;
-  if (a.isConnectionTrouble && b.isConnectionTrouble) return true;
+  if (a.isConnectionError && b.isConnectionError) return true;
   return a.kind === b.kind && a.generalServerMessage === b.generalServerMessage;
 }

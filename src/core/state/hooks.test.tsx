@@ -5,7 +5,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { integer, list, text } from '#/core/records/fields';
+import { integer, list, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
 import { CommonBloc } from './commonBloc';
@@ -15,7 +15,7 @@ import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
 import { useQuery } from './useQuery';
 import { type SearchText, useSearchText } from './useSearchText';
 
-class GroupState extends record('GroupState', { names: list(text()), visits: integer() }) {}
+class GroupState extends record('GroupState', { names: list(string()), visits: integer() }) {}
 
 class GroupBloc extends BaseFeatureBloc<GroupState> {
   constructor() {
@@ -126,8 +126,11 @@ test('a tab that the user comes back to without a network has what it had, and s
   expect(report).not.toHaveBeenCalled();
 });
 
-function Answer({ load, isAskedOnce }: Pick<TabProps, 'load'> & { readonly isAskedOnce: boolean }) {
-  useQuery(load, undefined, { isAskedOnce });
+function Answer({
+  load,
+  isFetchedOnce,
+}: Pick<TabProps, 'load'> & { readonly isFetchedOnce: boolean }) {
+  useQuery(load, undefined, { isFetchedOnce });
   return null;
 }
 
@@ -137,9 +140,9 @@ test.each([
 ])('a user who comes back to a page finds %s', async (_, isAskedOnce, times) => {
   const page = new CommonBloc();
   const load = vi.fn(async () => ['Chess']);
-  const view = <Answer load={load} isAskedOnce={isAskedOnce} />;
+  const view = <Answer load={load} isFetchedOnce={isAskedOnce} />;
   await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
-  await act(async () => page.freshness.expire());
+  await act(async () => page.refetcher.markStale());
   expect(load).toHaveBeenCalledTimes(times);
 });
 
@@ -159,20 +162,20 @@ test('a list that was just looked at far from its start is not asked for again a
   vi.useFakeTimers();
   const page = new CommonBloc();
   const load = vi.fn(async ({ offset }) =>
-    Array.from({ length: 10 }, (_, place) => offset + place),
+    Array.from({ length: 10 }, (_, index) => offset + index),
   );
   const list = await new Promise<LongList>((onMade) => {
     const view = <ListOfNumbers load={load} onMade={onMade} />;
     act(() => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   });
-  await list.arrival();
+  await list.waitForPendingPage();
   while (list.items.length < 100) await list.loadMore();
-  list.followReader(() => ({ first: 90, last: 93, isAtStart: false, isCovered: false }));
+  list.trackVisibleRange(() => ({ first: 90, last: 93, isAtStart: false, isCovered: false }));
   await vi.advanceTimersByTimeAsync(60_000);
   load.mockClear();
-  page.freshness.expire();
+  page.refetcher.markStale();
   await vi.advanceTimersByTimeAsync(100);
-  for (const cover of ['popup', undefined] as const) page.freshness.coverWith(cover);
+  for (const cover of ['popup', undefined] as const) page.refetcher.setCover(cover);
   await vi.advanceTimersByTimeAsync(100);
   expect(load.mock.calls.map(([{ offset }]) => offset)).toEqual([90]);
   vi.useRealTimers();
@@ -186,7 +189,7 @@ test.each([
   vi.useFakeTimers();
   const shown: SearchText[] = [];
   await act(async () => root.render(<Search shown={shown} />));
-  await act(async () => shown[0]?.type(typed));
+  await act(async () => shown[0]?.setInputText(typed));
   await act(async () => vi.runAllTimers());
   expect(shown[0]?.term).toBe(term);
   vi.useRealTimers();

@@ -1,17 +1,17 @@
-import { nextMoment } from './moments';
+import { nextTimestamp } from '../updates/logicalClock';
 
 /** Remembers when a page has last loaded one of its parts. */
 export class LastFetch {
-  #sentAt = nextMoment();
+  #sentAt = nextTimestamp();
   #time = Date.now();
-  #underWay = 0;
+  #inFlightCount = 0;
 
   get sentAt(): number {
     return this.#sentAt;
   }
 
-  get isUnderWay(): boolean {
-    return this.#underWay > 0;
+  get isInFlight(): boolean {
+    return this.#inFlightCount > 0;
   }
 
   /** In milliseconds; infinite after a failure. */
@@ -20,23 +20,23 @@ export class LastFetch {
   }
 
   /** Takes note of a load, so that it isn't repeated when the user comes back right after it. */
-  async note<T>(answer: Promise<T>): Promise<T> {
-    this.#sentAt = nextMoment();
-    this.#underWay += 1;
+  async track<T>(response: Promise<T>): Promise<T> {
+    this.#sentAt = nextTimestamp();
+    this.#inFlightCount += 1;
     try {
-      const given = await answer;
+      const value = await response;
       this.#time = Date.now();
-      return given;
+      return value;
     } catch (error) {
-      this.expire();
+      this.markStale();
       throw error;
     } finally {
-      this.#underWay -= 1;
+      this.#inFlightCount -= 1;
     }
   }
 
   /** Has the part loaded again when the user comes back, however short they were away. */
-  expire(): void {
+  markStale(): void {
     this.#time = Number.NEGATIVE_INFINITY;
   }
 }

@@ -1,9 +1,12 @@
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import {
+  OutcomeUnknownException,
+  UnresolvedSubmissionException,
+} from '#/core/failures/outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
+import { toAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
-import { reportBug } from './reportBug';
+import { reportBug } from '../logging/reportBug';
 
 export interface GuardOptions {
   /** Runs first, before the loader shows. */
@@ -18,7 +21,7 @@ export interface GuardOptions {
    * Whether the user waits for it and is told of a failure even when the page has closed meanwhile; true
    * for all that shows the loader.
    */
-  readonly isAwaited?: boolean;
+  readonly isUserWaiting?: boolean;
   /**
    * Whether the page shows the failure and offers to try again; it does unless told otherwise. With
    * `false` it still does so for a lost connection. With 'never' the screen shows that itself too, or the
@@ -27,28 +30,28 @@ export interface GuardOptions {
   readonly reportError?: boolean | 'never';
 }
 
-export interface Report {
+export interface FailureReport {
   readonly appException: AppException;
   /** Runs the failed work again, where that does no harm. */
   readonly doOnRetry: (() => Promise<void>) | undefined;
   /** Sends once more what may still be on its way. */
-  readonly doAnyway?: (() => Promise<void>) | undefined;
+  readonly sendAnyway?: (() => Promise<void>) | undefined;
   /** Whether the user waits for the work. */
-  readonly isAwaited: boolean;
+  readonly isUserWaiting: boolean;
 }
 
 /** Shows that a holder's work runs, and what went wrong. */
-export interface HolderPage {
+export interface FailureReporter {
   showLoading(): void;
   hideLoading(): void;
   /** Ends when the user has answered. */
-  reportException(report: Report): Promise<void>;
+  reportException(report: FailureReport): Promise<void>;
 }
 
-interface Holder {
+interface GuardedBloc {
   readonly name: string;
   /** The page that the holder works for. Without one nothing shows. */
-  readonly commonBloc: HolderPage | undefined;
+  readonly commonBloc: FailureReporter | undefined;
 }
 
 /**
@@ -56,13 +59,13 @@ interface Holder {
  * when the user has answered a reported failure and what was tried again has ended too.
  */
 export async function runGuarded(
-  holder: Holder,
+  bloc: GuardedBloc,
   action: () => unknown,
   options: GuardOptions,
 ): Promise<void> {
   const { onStart, onError, onComplete, showLoading = false, reportError = true } = options;
-  const { isAwaited = showLoading } = options;
-  const { name, commonBloc } = holder;
+  const { isUserWaiting = showLoading } = options;
+  const { name, commonBloc } = bloc;
   const failures: AppException[] = [];
 
   async function attempt(step: () => unknown): Promise<AppException | undefined> {
@@ -70,7 +73,7 @@ export async function runGuarded(
       await step();
       return undefined;
     } catch (error) {
-      const failure = asAppException(error);
+      const failure = toAppException(error);
       AppLogger.error(failure, { name });
       if (failure instanceof UncaughtException) reportBug(failure.rootError);
       else failures.push(failure);
@@ -91,30 +94,31 @@ export async function runGuarded(
   if (onComplete) await attempt(onComplete);
 
   const [first] = failures;
-  if (!first || first.isTold || !commonBloc || !isForPage(first, reportError)) return;
+  if (!first || first.isHandled || !commonBloc || !isShownOnPage(first, reportError)) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
-    retried = runGuarded(holder, action, options);
+    retried = runGuarded(bloc, action, options);
     return retried;
   };
-  const allow = first instanceof Unsettled ? first.decision?.allow : undefined;
+  const allow = first instanceof UnresolvedSubmissionException ? first.decision?.allow : undefined;
   const doAnyway = () => {
     allow?.();
     return doOnRetry();
   };
   // Nobody remembers a mere tap whose answer got lost: tried again, it might be done twice.
-  const mayRetry = first instanceof Unsettled || !(first instanceof OutcomeUnknown);
+  const mayRetry =
+    first instanceof UnresolvedSubmissionException || !(first instanceof OutcomeUnknownException);
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
-    doAnyway: allow && doAnyway,
-    isAwaited,
+    sendAnyway: allow && doAnyway,
+    isUserWaiting,
   });
-  if (first instanceof Unsettled) first.onRead();
+  if (first instanceof UnresolvedSubmissionException) first.onDismissed();
   await retried;
 }
 
-function isForPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {
+function isShownOnPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {
   return reportError === true || (reportError === false && isConnectionLost(failure));
 }
 

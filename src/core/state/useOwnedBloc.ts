@@ -1,7 +1,7 @@
 import { createContext, use, useState } from 'react';
 import type { BaseFeatureBloc } from './baseFeatureBloc';
 import type { CommonBloc } from './commonBloc';
-import { useEnd } from './useEnd';
+import { useUnmount } from './useUnmount';
 
 /** The page around a view. Holders made inside show their loader and their failures there. */
 export const CommonBlocContext = createContext<CommonBloc | undefined>(undefined);
@@ -16,11 +16,11 @@ export function useOwnedBloc<B extends Pick<BaseFeatureBloc<object>, 'commonBloc
 ): B {
   const commonBloc = use(CommonBlocContext);
   const [bloc] = useState(() => {
-    const made = create();
-    made.commonBloc ??= commonBloc;
-    return made;
+    const newBloc = create();
+    newBloc.commonBloc ??= commonBloc;
+    return newBloc;
   });
 
-  useEnd(() => bloc.close());
+  useUnmount(() => bloc.close());
   return bloc;
 }

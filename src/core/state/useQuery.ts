@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
-import { ask, type Question } from '#/core/operations/ask';
+import { type QuerySource, runQuery } from '#/core/operations/runQuery';
+import type { Channel } from '../updates/updateChannel';
 import { AnswerBloc, type AnswerOptions } from './answerBloc';
 import type { LastFetch } from './lastFetch';
-import type { Channel } from './updates';
 import { useBloc } from './useBloc';
-import { useEqual } from './useEqual';
-import { useFollow } from './useFollow';
 import { useOwnedBloc } from './useOwnedBloc';
 import { useLastFetch } from './useRefetch';
+import { useStableValue } from './useStableValue';
+import { useSubscription } from './useSubscription';
 
 export interface Query<T> {
   /** The answer, from the moment it is there. */
@@ -21,13 +21,13 @@ export interface Query<T> {
 
 interface QueryOptions<T> extends AnswerOptions<T> {
   /** The channel of which any news may change this answer: it is asked for again. */
-  readonly outdatedBy?: Channel;
+  readonly invalidatedBy?: Channel;
   /** What is known will do: the page doesn't tell when nothing newer comes. */
-  readonly isQuiet?: boolean;
+  readonly hidesErrors?: boolean;
   /** False while the question still waits for another answer. */
   readonly isReady?: boolean;
   /** Coming back to the page doesn't ask again, since a new answer would set something off once more. */
-  readonly isAskedOnce?: boolean;
+  readonly isFetchedOnce?: boolean;
 }
 
 /**
@@ -38,22 +38,23 @@ interface QueryOptions<T> extends AnswerOptions<T> {
  *     return <QueryView query={order}>{(found) => <OrderCard order={found} />}</QueryView>;
  */
 export function useQuery<I, R, T>(
-  question: Question<I, R, T>,
+  source: QuerySource<I, R, T>,
   input: NoInfer<I>,
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const { isReady = true, isQuiet = false, isAskedOnce = false } = options;
-  const lastFetch: LastFetch = useLastFetch(() => isReady && !isAskedOnce && bloc.refetch());
+  const { isReady = true, hidesErrors: isQuiet = false, isFetchedOnce = false } = options;
+  const lastFetch: LastFetch = useLastFetch(() => isReady && !isFetchedOnce && bloc.refetch());
   const bloc = useOwnedBloc(
-    () => new AnswerBloc<T, I>((each) => lastFetch.note(ask(question, each)), options),
+    () =>
+      new AnswerBloc<T, I>((queryInput) => lastFetch.track(runQuery(source, queryInput)), options),
   );
-  const given = useEqual(input);
+  const stableInput = useStableValue(input);
   useEffect(() => {
-    if (isReady) void bloc.open(given, { isQuiet });
-  }, [bloc, given, isReady, isQuiet]);
-  useFollow(options.follows, bloc.follower);
-  const askAgain = () => bloc.follower.reload();
-  useFollow(options.outdatedBy, { change: askAgain, remove: askAgain, reload: askAgain });
+    if (isReady) void bloc.open(stableInput, { isQuiet });
+  }, [bloc, stableInput, isReady, isQuiet]);
+  useSubscription(options.updatedBy, bloc.subscriber);
+  const refetch = () => bloc.subscriber.reload();
+  useSubscription(options.invalidatedBy, { change: refetch, remove: refetch, reload: refetch });
   const { value, isLoading, loadFailure } = useBloc(bloc, (state) => state);
   return { value: value as T | undefined, isLoading, loadFailure, reload: bloc.reload };
 }

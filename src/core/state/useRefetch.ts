@@ -10,7 +10,7 @@ import { CommonBlocContext } from './useOwnedBloc';
  *     useRefetch(() => bloc.add(new BalancesWanted()));
  */
 export function useRefetch(ask: () => unknown): void {
-  const lastFetch: LastFetch = useLastFetch(() => lastFetch.note(Promise.resolve(ask())));
+  const lastFetch: LastFetch = useLastFetch(() => lastFetch.track(Promise.resolve(ask())));
 }
 
 /** The same for `useQuery` and `usePagedQuery`, which note by themselves when they ask. */
@@ -20,7 +20,7 @@ export function useLastFetch(refetch: () => unknown): LastFetch {
   const latest = useEffectEvent(refetch);
   const [lastFetch] = useState(() => new LastFetch());
   useEffect(
-    () => page?.freshness.add(lastFetch, () => guard(() => latest(), { reportError: 'never' })),
+    () => page?.refetcher.add(lastFetch, () => guard(() => latest(), { reportError: 'never' })),
     [page, guard, lastFetch],
   );
   return lastFetch;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { lettersIn } from '#/core/format/lettersIn';
+import { weightedLength } from '#/core/format/weightedLength';
 
 /** How long the user must pause before the search starts. */
-const TYPING_MILLISECONDS = 300;
+const DEBOUNCE_MS = 300;
 
 export interface SearchText {
   /** What stands in the field. */
-  readonly typed: string;
-  readonly type: (text: string) => void;
+  readonly inputText: string;
+  readonly setInputText: (text: string) => void;
   /** What to search for: the text once the user has paused, without the blanks around it. */
   readonly term: string;
 }
@@ -21,14 +21,14 @@ export interface SearchText {
  * Where one or two letters would find nearly everything, there is no term before `fewestLetters`.
  */
 export function useSearchText(fewestLetters = 1): SearchText {
-  const [typed, type] = useState('');
+  const [inputText, setInputText] = useState('');
   const [term, setTerm] = useState('');
-  const words = typed.trim();
-  const wanted = lettersIn(words) < fewestLetters ? '' : words;
+  const text = inputText.trim();
+  const newTerm = weightedLength(text) < fewestLetters ? '' : text;
   useEffect(() => {
     // Once the field is empty, there is no more typing to wait for.
-    const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_MILLISECONDS : 0);
+    const timer = setTimeout(() => setTerm(newTerm), newTerm ? DEBOUNCE_MS : 0);
     return () => clearTimeout(timer);
-  }, [wanted]);
-  return { typed, type, term: wanted && term };
+  }, [newTerm]);
+  return { inputText, setInputText, term: newTerm && term };
 }

@@ -5,19 +5,19 @@
 export type SlotValue = number | string | undefined;
 
 const vtable = 4;
-const aligned = (position: number, to: number) => Math.ceil(position / to) * to;
+const alignPosition = (position: number, to: number) => Math.ceil(position / to) * to;
 
 /** Absent slots are left out; a 0 and an empty text are written. */
 export function writeTable(slots: readonly SlotValue[]): Uint8Array {
   const vtableSize = 4 + 2 * slots.length;
   // Integers must lie at multiples of 8. So every value gets 8 bytes, behind the table's own 4.
-  const table = aligned(vtable + vtableSize + 4, 8) - 4;
+  const table = alignPosition(vtable + vtableSize + 4, 8) - 4;
   const tableSize = 4 + 8 * slots.filter((value) => value !== undefined).length;
   const texts = slots.map((value) =>
     typeof value === 'string' ? new TextEncoder().encode(value) : undefined,
   );
 
-  const size = texts.reduce((end, text) => end + textSize(text), table + tableSize);
+  const size = texts.reduce((end, text) => end + serializedTextSize(text), table + tableSize);
   const bytes = new Uint8Array(size);
   const view = new DataView(bytes.buffer);
   view.setUint32(0, table, true);
@@ -35,7 +35,7 @@ export function writeTable(slots: readonly SlotValue[]): Uint8Array {
       view.setUint32(position, textPosition - position, true);
       view.setUint32(textPosition, text.length, true);
       bytes.set(text, textPosition + 4);
-      textPosition += textSize(text);
+      textPosition += serializedTextSize(text);
     } else view.setBigInt64(position, BigInt(value), true);
     position += 8;
   });
@@ -43,8 +43,8 @@ export function writeTable(slots: readonly SlotValue[]): Uint8Array {
 }
 
 /** A text is its length, its bytes and a closing zero, up to the next multiple of 4. */
-function textSize(text: Uint8Array | undefined): number {
-  return text ? aligned(4 + text.length + 1, 4) : 0;
+function serializedTextSize(text: Uint8Array | undefined): number {
+  return text ? alignPosition(4 + text.length + 1, 4) : 0;
 }
 
 interface TableReader {

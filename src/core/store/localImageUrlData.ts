@@ -1,4 +1,4 @@
-import { integer, text } from '#/core/records/fields';
+import { integer, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /**
@@ -7,8 +7,8 @@ import { record } from '#/core/records/record';
  */
 export class LocalImageUrlData extends record('LocalImageUrlData', {
   id: integer().optional(),
-  origin: text().optional(),
-  sm: text().optional(),
-  md: text().optional(),
-  lg: text().optional(),
+  origin: string().optional(),
+  sm: string().optional(),
+  md: string().optional(),
+  lg: string().optional(),
 }) {}

@@ -1,12 +1,12 @@
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
+import { createQueue } from '#/platform/createQueue';
 import { type ObjectFiles, openObjectFiles } from '#/platform/objectFiles';
-import { oneAtATime } from '#/platform/oneAtATime';
 import { LocalUserData } from './localUserData';
 import { readObject, writeObject } from './storedObject';
 
 /** Keeps the signed-in user's details between starts, so that the app knows them before it asks. */
 export class LocalObjectStore {
-  private readonly inOrder = oneAtATime();
+  private readonly inOrder = createQueue();
   /** What was last stored: nobody waits for the device to know who is signed in. */
   #known: readonly LocalUserData[] | undefined;
 
@@ -43,6 +43,6 @@ export class LocalObjectStore {
   }
 }
 
-export const localObjectStore = single(
+export const localObjectStore = singleton(
   () => new LocalObjectStore(openObjectFiles('LocalUserData')),
 );

@@ -1,8 +1,8 @@
-import { integer, text } from '#/core/records/fields';
+import { integer, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-const optionalText = text().optional();
-const detail = optionalText.notCompared();
+const optionalText = string().optional();
+const uncomparedText = optionalText.notCompared();
 
 /**
  * The signed-in user as last fetched. The order of the fields is the order of the slots in the
@@ -11,26 +11,26 @@ const detail = optionalText.notCompared();
 export class LocalUserData extends record('LocalUserData', {
   employeeUserId: integer().optional(),
   employeeFirstName: optionalText,
-  employeeMiddleName: detail,
+  employeeMiddleName: uncomparedText,
   employeeLastName: optionalText,
   employeeFullName: optionalText,
   employeeEmail: optionalText,
-  departmentName: detail,
-  designationName: detail,
+  departmentName: uncomparedText,
+  designationName: uncomparedText,
   employeeStatus: integer().optional().notCompared(),
   profileImageDp: optionalText,
-  subDomain: detail,
-  tavrinRedemptionStatus: detail,
-  countryId: detail,
-  companyLogo: detail,
-  navigationColor: detail,
-  badgeColor: detail,
-  textColor: detail,
-  hoverColor: detail,
-  pointsName: detail,
-  languagePreference: detail,
-  backgroundColor: detail,
-  companyName: detail,
+  subDomain: uncomparedText,
+  tavrinRedemptionStatus: uncomparedText,
+  countryId: uncomparedText,
+  companyLogo: uncomparedText,
+  navigationColor: uncomparedText,
+  badgeColor: uncomparedText,
+  textColor: uncomparedText,
+  hoverColor: uncomparedText,
+  pointsName: uncomparedText,
+  languagePreference: uncomparedText,
+  backgroundColor: uncomparedText,
+  companyName: uncomparedText,
   leaderBoardRank: integer().optional().notCompared(),
 }) {
   override toString(): string {

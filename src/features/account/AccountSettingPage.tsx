@@ -4,7 +4,7 @@ import { text } from '#/messages/text';
 import { fetchAccountUserDetails } from '#/models/account/operations';
 import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { FirstPageError } from '#/views/list/states';
+import { FirstPageError } from '#/views/list/listStates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import page from '#/views/theme/page.module.css';
@@ -29,7 +29,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
           account.email ? (
             <div className={page.parts}>
               <LoginDetailsCard account={account} onChangePassword={changePassword} />
-              <LanguageCard code={languageFor(account)} onChange={changeLanguage} />
+              <LanguageCard code={displayedLanguage(account)} onChange={changeLanguage} />
             </div>
           ) : (
             <FirstPageError onRetry={() => void query.reload()} />
@@ -41,7 +41,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
 }
 
 /** What was chosen on the welcome page holds on this device, whatever the account says. */
-const languageFor = ({ languagePreference }: AccountSettingFetchUserDetailsModel) =>
+const displayedLanguage = ({ languagePreference }: AccountSettingFetchUserDetailsModel) =>
   preferences().get('is_language_chosen')
     ? preferences().get('server_languageCode')
     : languagePreference;

@@ -2,12 +2,12 @@ import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
-import { EmailText } from '#/views/small/EmailText';
+import { EmailAddress } from '#/views/small/EmailAddress';
 import { TitledCard } from '#/views/small/TitledCard';
 import styles from './LoginDetailsCard.module.css';
 
 /** The ways to sign in, as the service numbers them. */
-const PASSWORD = '0';
+const PASSWORD_SIGN_IN = '0';
 const SINGLE_SIGN_ON = '2';
 
 interface LoginDetailsCardProps {
@@ -21,10 +21,10 @@ export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCard
     <TitledCard title={text('login_details')}>
       <dl className={styles.details}>
         <Detail label={text('login_id')}>
-          <EmailText>{email}</EmailText>
+          <EmailAddress>{email}</EmailAddress>
         </Detail>
         {userLoginType === SINGLE_SIGN_ON && <Detail label={text('login_type')}>ADFS/SSO</Detail>}
-        {userLoginType === PASSWORD && (
+        {userLoginType === PASSWORD_SIGN_IN && (
           <Detail
             label={text('password')}
             action={

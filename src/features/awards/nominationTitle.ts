@@ -1,4 +1,4 @@
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { text } from '#/messages/text';
 
 interface Nominee {
@@ -16,9 +16,9 @@ interface NominatedAward {
  * "Ann's Nomination", or "Team Nomination" when it is not for exactly one person. Of a colleague who has left
  * the name may be gone.
  */
-export function nominationTitleOf({ nomineeDetails }: NominatedAward): string {
+export function nominationTitle({ nomineeDetails }: NominatedAward): string {
   const [nominee, ...others] = nomineeDetails.userDetailsData;
   if (!nominee || others.length > 0) return text('team_nomination');
-  const name = nominee.employeeFirstName || fullNameOf(nominee);
+  const name = nominee.employeeFirstName || fullName(nominee);
   return name ? `${name}${text('name_nomination')}` : text('awards');
 }

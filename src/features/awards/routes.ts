@@ -1,24 +1,24 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 /** These pages are closed to users without access to awards. */
-const closed = { needs: 'awards', title: 'appreciate' } as const;
+const awardAccess = { needs: 'awards', title: 'appreciate' } as const;
 
 export const awardPages = pages({
   appreciateScreen: {
-    ...closed,
+    ...awardAccess,
     name: 'AppreciateRoute',
     address: { appreciations: {}, 'appreciatelist/award': {} },
-    page: lazily(() => import('./list/RecognitionsPage'), 'RecognitionsPage'),
+    page: lazyView(() => import('./list/RecognitionsPage'), 'RecognitionsPage'),
   },
   nominatorSearchScreen: {
-    ...closed,
+    ...awardAccess,
     name: 'AppreciateSearchRoute',
     address: 'appreciations/search',
-    page: lazily(() => import('./list/NominatorSearchPage'), 'NominatorSearchPage'),
+    page: lazyView(() => import('./list/NominatorSearchPage'), 'NominatorSearchPage'),
   },
   awardDetails: {
     name: 'AwardDetailRoute',
     address: 'appreciatelist/:nominationId',
-    page: lazily(() => import('./nomination/NominationPage'), 'NominationPage'),
+    page: lazyView(() => import('./nomination/NominationPage'), 'NominationPage'),
   },
 });

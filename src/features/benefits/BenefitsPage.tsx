@@ -1,30 +1,30 @@
-import { useDelayed } from '#/core/state/useDelayed';
+import { useTimeout } from '#/core/state/useTimeout';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { appNavigator } from '#/navigation/appNavigator';
-import { OnceRightsAreKnown } from '#/navigation/pages/AccessGate';
+import { WaitForPermissions } from '#/navigation/pages/AccessGate';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { StoreEntrance } from './StoreEntrance';
+import { StoreLauncher } from './StoreLauncher';
 
 /** Stands for a moment, until the rewards store has opened in a tab of the browser. */
 export function BenefitsPage({ isCouponsAndDeals, close }: PageProps<'benefitsPage'>) {
-  const hasAccess = useMay('perks');
+  const hasAccess = useHasPermission('perks');
   return (
     <AppScaffold title={text('benefits')}>
       {hasAccess ? (
-        <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} close={close} />
+        <StoreLauncher isCouponsAndDeals={isCouponsAndDeals} close={close} />
       ) : (
-        <OnceRightsAreKnown>
-          <NoEntrance close={close} />
-        </OnceRightsAreKnown>
+        <WaitForPermissions>
+          <StoreUnavailable close={close} />
+        </WaitForPermissions>
       )}
     </AppScaffold>
   );
 }
 
-function NoEntrance({ close }: Pick<PageProps<'benefitsPage'>, 'close'>) {
-  useDelayed(() => {
+function StoreUnavailable({ close }: Pick<PageProps<'benefitsPage'>, 'close'>) {
+  useTimeout(() => {
     appNavigator().showErrorSnackBar(text('no_page_access'));
     close();
   }, 0);

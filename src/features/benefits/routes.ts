@@ -1,4 +1,4 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const benefitPages = pages({
   benefitsPage: {
@@ -7,6 +7,6 @@ export const benefitPages = pages({
       superSaver: { isCouponsAndDeals: false },
       couponsDeals: { isCouponsAndDeals: true },
     },
-    page: lazily(() => import('./BenefitsPage'), 'BenefitsPage'),
+    page: lazyView(() => import('./BenefitsPage'), 'BenefitsPage'),
   },
 });

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
-import { openableAddress } from '#/core/addresses/openableAddress';
 import { browser } from '#/core/device';
-import { useDelayed } from '#/core/state/useDelayed';
+import { useTimeout } from '#/core/state/useTimeout';
+import { safeUrl } from '#/core/urls/safeUrl';
 
 /** The tab covers the app by then, so the page closes unseen. In milliseconds. */
-const UNTIL_COVERED = 1500;
+const TAB_OPEN_DELAY_MS = 1500;
 
 /**
  * Opens the store in a browser tab and closes the page behind it. A browser may block a tab that opens
@@ -13,7 +13,7 @@ const UNTIL_COVERED = 1500;
 export function useStoreTab(address: string, close: () => void) {
   const [tab, setTab] = useState<'open' | 'heldBack'>();
   const open = useCallback(async () => {
-    const url = openableAddress(address);
+    const url = safeUrl(address);
     setTab(url && (await browser().open(url)) ? 'open' : 'heldBack');
   }, [address]);
 
@@ -21,7 +21,7 @@ export function useStoreTab(address: string, close: () => void) {
     if (address) void open();
   }, [address, open]);
 
-  useDelayed(close, UNTIL_COVERED, tab === 'open');
+  useTimeout(close, TAB_OPEN_DELAY_MS, tab === 'open');
 
   return { isHeldBack: tab === 'heldBack', open };
 }

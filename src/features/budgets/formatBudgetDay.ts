@@ -1,4 +1,4 @@
-import { readTime } from '#/core/format/dates';
+import { parseTime } from '#/core/format/dates';
 import { formatDate, formatServerDate } from '#/views/format/dates';
 
 /**
@@ -7,7 +7,7 @@ import { formatDate, formatServerDate } from '#/views/format/dates';
  * save.
  */
 export function formatBudgetDay(value: string, pattern: string): string {
-  const time = readTime(value);
+  const time = parseTime(value);
   return time && isMidnight(time) ? formatDate(time, pattern) : formatServerDate(value, pattern);
 }
 

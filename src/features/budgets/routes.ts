@@ -1,75 +1,75 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 /** These pages are closed to users without access to budgets. */
-const closed = { needs: 'budgets', title: 'budgets' } as const;
+const budgetAccess = { needs: 'budgets', title: 'budgets' } as const;
 
 export const budgetPages = pages({
   budgetPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'ManageBudgetsRoute',
     address: { budget: {}, myBudgets: {} },
-    page: lazily(() => import('./list/MyBudgetsPage'), 'MyBudgetsPage'),
+    page: lazyView(() => import('./list/MyBudgetsPage'), 'MyBudgetsPage'),
   },
   budgetRequestsPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'BudgetRequestsRoute',
     address: 'budget/pending-budget-request-list',
-    page: lazily(() => import('./requests/BudgetRequestsPage'), 'BudgetRequestsPage'),
+    page: lazyView(() => import('./requests/BudgetRequestsPage'), 'BudgetRequestsPage'),
   },
   createBudgetPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'CreateBudgetRoute',
     address: 'budget/create',
-    page: lazily(() => import('./form/CreateBudgetPage'), 'CreateBudgetPage'),
+    page: lazyView(() => import('./form/CreateBudgetPage'), 'CreateBudgetPage'),
   },
   editBudgetPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'EditBudgetRoute',
     address: 'budget/:budgetId/edit',
-    page: lazily(() => import('./form/EditBudgetPage'), 'EditBudgetPage'),
+    page: lazyView(() => import('./form/EditBudgetPage'), 'EditBudgetPage'),
   },
   awardListPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'AwardListRoute',
-    page: lazily(() => import('./form/AwardPickerPage'), 'AwardPickerPage'),
+    page: lazyView(() => import('./form/AwardPickerPage'), 'AwardPickerPage'),
   },
   budgetDetailsPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'BudgetsDetailsRoute',
     address: 'budget/:budgetId',
-    page: lazily(() => import('./details/BudgetDetailsPage'), 'BudgetDetailsPage'),
+    page: lazyView(() => import('./details/BudgetDetailsPage'), 'BudgetDetailsPage'),
   },
   budgetCoOwnerPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'BudgetCoOwnersRoute',
     address: 'budget/:budgetId/co-owners/:entityId',
-    page: lazily(() => import('./coOwner/CoOwnerPage'), 'CoOwnerPage'),
+    page: lazyView(() => import('./coOwner/CoOwnerPage'), 'CoOwnerPage'),
   },
   addPointsPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'AddPointsRoute',
     address: {
       'budget/:budgetId/add': { entityId: '', isAdd: true },
       'budget/:budgetId/co-owners/:entityId/add': { isAdd: true },
       'budget/:budgetId/co-owners/:entityId/deduct': { isAdd: false },
     },
-    page: lazily(() => import('./points/AddPointsPage'), 'AddPointsPage'),
+    page: lazyView(() => import('./points/AddPointsPage'), 'AddPointsPage'),
   },
   requestPointsPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'RequestForPointsRoute',
     address: 'budget/:budgetId/request',
-    page: lazily(() => import('./requests/RequestPointsPage'), 'RequestPointsPage'),
+    page: lazyView(() => import('./requests/RequestPointsPage'), 'RequestPointsPage'),
   },
   sharePointsUserListPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'SharePointsUserListRoute',
     address: 'budget/:budgetId/share',
-    page: lazily(() => import('./points/ShareRecipientsPage'), 'ShareRecipientsPage'),
+    page: lazyView(() => import('./points/ShareRecipientsPage'), 'ShareRecipientsPage'),
   },
   sharePointsPage: {
-    ...closed,
+    ...budgetAccess,
     name: 'SharePointsRoute',
-    page: lazily(() => import('./points/SharePointsPage'), 'SharePointsPage'),
+    page: lazyView(() => import('./points/SharePointsPage'), 'SharePointsPage'),
   },
 });

@@ -1,42 +1,42 @@
 import { ribbonOutline } from 'ionicons/icons';
-import { useDraft } from '#/core/changes/useDraft';
+import { useDraft } from '#/core/outbox/useDraft';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { openAppreciateFeed } from '#/navigation/openPath';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import { areFilesReady } from '#/shared/compose/files/areFilesReady';
-import { useWriting } from '#/shared/compose/useWriting';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
+import { checkFilesReady } from '#/shared/compose/files/checkFilesReady';
+import { useMessageEditor } from '#/shared/compose/useMessageEditor';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { IconButton } from '#/views/small/IconButton';
-import { NoRightNote } from '#/views/small/NoRightNote';
+import { MissingPermissionNote } from '#/views/small/MissingPermissionNote';
 import { forwardedPost } from './forwardedPost';
-import { PostingIn } from './PostingIn';
-import { PostText } from './PostText';
-import { PostTools } from './PostTools';
+import { PostAttachments } from './PostAttachments';
+import { PostEditor } from './PostEditor';
+import { PostTargetGroup } from './PostTargetGroup';
 import { usePublish } from './usePublish';
-import { useTarget } from './useTarget';
+import { useTargetGroup } from './useTargetGroup';
 
 /** Writes a new post, or forwards a post to another group. */
 export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
-  const place = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
-  const draft = useDraft(place);
-  const { target, group, groupId, groupName, isClosed, change } = useTarget(draft, route);
-  const writing = useWriting(draft, {
-    outlivesAddress: true,
-    beside: { target },
-    isFixed: isForward,
-    first: isForward ? forwardedPost(extra) : undefined,
+  const draftKey = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
+  const draft = useDraft(draftKey);
+  const { target, group, groupId, groupName, isClosed, change } = useTargetGroup(draft, route);
+  const writing = useMessageEditor(draft, {
+    staysWithoutUrl: true,
+    extraDraftData: { target },
+    ignoresText: isForward,
+    initialContent: isForward ? forwardedPost(extra) : undefined,
   });
   const { content, hasChanged } = writing;
-  const tell = tellAndClose(() => close('created'));
+  const tell = showMessageAndClose(() => close('created'));
   const [publish, isPublishing] = usePublish(writing, groupId, tell);
-  useLeaveQuestion(hasChanged && !isPublishing);
+  useLeaveGuard(hasChanged && !isPublishing);
   const hasContent =
     isForward ||
     content.message.text.trim() !== '' ||
@@ -50,18 +50,18 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     if (!hasChanged) close();
     void openAppreciateFeed();
   };
-  const mayRecognise = useMay('awards');
+  const mayRecognise = useHasPermission('awards');
   return (
     <AppScaffold
       topBar={
         <CommonAppBar
           title={text('create_post')}
-          isClosing
+          hasCloseIcon
           action={
             <BarButton
-              isRunning={isPublishing}
+              isLoading={isPublishing}
               disabled={!hasContent || !groupName || isClosed}
-              onClick={() => areFilesReady(content.files) && publish()}
+              onClick={() => checkFilesReady(content.files) && publish()}
             >
               {text('publish')}
             </BarButton>
@@ -69,7 +69,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
         />
       }
       bottomBar={
-        <PostTools writing={writing} group={group} isOff={isForward || isPublishing}>
+        <PostAttachments writing={writing} group={group} isDisabled={isForward || isPublishing}>
           {mayRecognise && (
             <IconButton
               label={text('home_recognize_someone')}
@@ -77,11 +77,11 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
               onClick={recognise}
             />
           )}
-        </PostTools>
+        </PostAttachments>
       }
     >
-      {isClosed && <NoRightNote reason={text('no_posts_here')} />}
-      <PostText
+      {isClosed && <MissingPermissionNote reason={text('no_posts_here')} />}
+      <PostEditor
         writing={writing}
         groupId={groupId}
         hint={text('create_post_hint')}
@@ -90,13 +90,13 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
         isForward={isForward}
         isBusy={isPublishing}
       >
-        <PostingIn
+        <PostTargetGroup
           groupId={groupId}
           groupName={groupName || unknown}
           onChange={change}
-          isWriting={hasChanged}
+          hasText={hasChanged}
         />
-      </PostText>
+      </PostEditor>
     </AppScaffold>
   );
 }

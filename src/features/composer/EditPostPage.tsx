@@ -5,49 +5,49 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import { areFilesReady } from '#/shared/compose/files/areFilesReady';
-import { useRewriting } from '#/shared/compose/useRewriting';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
+import { checkFilesReady } from '#/shared/compose/files/checkFilesReady';
+import { useMessageEdit } from '#/shared/compose/useMessageEdit';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { WorkButton } from '#/views/input/WorkButton';
-import { postEdit } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './EditPostPage.module.css';
-import { PostText } from './PostText';
-import { PostTools } from './PostTools';
+import { PostAttachments } from './PostAttachments';
+import { PostEditor } from './PostEditor';
+import { postEdit } from './submissions';
 
 /** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
-  const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
-  const writing = useRewriting(postEdit, item.postId, item, {
-    isFixed: true,
+  const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
+  const writing = useMessageEdit(postEdit, item.postId, item, {
+    ignoresText: true,
     groupId,
-    done: tellAndClose(() => close('created')),
+    onSuccess: showMessageAndClose(() => close('created')),
   });
   const { content, hasChanged, isEmpty, save, isSaving } = writing;
-  useLeaveQuestion(hasChanged && !isSaving);
-  const press = () => {
+  useLeaveGuard(hasChanged && !isSaving);
+  const handlePress = () => {
     if (isEmpty && !content.link.card.url) return appNavigator().showToast(text('write_post'));
-    if (areFilesReady(content.files)) void save();
+    if (checkFilesReady(content.files)) void save();
   };
   return (
     <AppScaffold
       title={text('edit_post')}
       bottomBar={
-        <PostTools writing={writing} group={group} isOff={isSaving}>
-          <WorkButton
+        <PostAttachments writing={writing} group={group} isDisabled={isSaving}>
+          <LoadingButton
             className={styles.send}
-            isRunning={isSaving}
+            isLoading={isSaving}
             aria-label={text('send')}
-            onClick={press}
+            onClick={handlePress}
           >
             <Icon icon={sendIcon} flipRtl />
-          </WorkButton>
-        </PostTools>
+          </LoadingButton>
+        </PostAttachments>
       }
     >
-      <PostText
+      <PostEditor
         writing={writing}
         groupId={groupId}
         hint={text('create_post_message')}
@@ -59,7 +59,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
           {text('to_group')}
           <bdi className={styles.group}>{groupName}</bdi>
         </p>
-      </PostText>
+      </PostEditor>
     </AppScaffold>
   );
 }

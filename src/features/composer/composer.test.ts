@@ -1,30 +1,30 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
-import { leaveWork } from '#/core/changes/home';
-import { useDraft } from '#/core/changes/useDraft';
-import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { failWith, jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { releaseUnsentData } from '#/core/outbox/unsentData';
+import { useDraft } from '#/core/outbox/useDraft';
 import { preferences } from '#/core/preferences/preferences';
-import { withEdit } from '#/core/records/edit';
-import { editableText } from '#/core/rich-text/editableText';
+import { applyEdit } from '#/core/records/edit';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { toEditableText } from '#/core/rich-text/toEditableText';
 import { ImageType } from '#/models/enumerations';
 import { Attachment, PostDetailsEntity } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { answerYes } from '#/navigation/memoryPage';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { confirmOpenDialog } from '#/navigation/testPage';
 import { Content } from '#/shared/compose/content';
 import { AttachmentsBloc, VideosAdded } from '#/shared/compose/files/attachmentsBloc';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsState';
-import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewBloc, LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
-import { useRewriting } from '#/shared/compose/useRewriting';
-import { writtenFrom, writtenIn } from '#/shared/compose/written';
+import { toLinkCard } from '#/shared/compose/links/toLinkCard';
+import { fromEditorContent, fromStoredMessage } from '#/shared/compose/messageContent';
+import { useMessageEdit } from '#/shared/compose/useMessageEdit';
 import { addVideos } from './addVideos';
-import { postEdit, publication } from './changes';
-import { newPost, usePublish } from './usePublish';
+import { newPost, postEdit } from './submissions';
+import { newPostContent, usePublish } from './usePublish';
 
 const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
 const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });
@@ -47,11 +47,11 @@ const film = {
   src: 'https://s.example/dance.mp4?versionId=3',
   type: 'video/mp4',
 };
-const linkTo = (page: GetThumbnailModel) => new LinkPreviewState({ card: cardOf(page) });
+const linkTo = (page: GetThumbnailModel) => new LinkPreviewState({ card: toLinkCard(page) });
 const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
 
 it('sends a new post with whom and what it names, and its files instead of its link', async () => {
-  const backend = new MemoryBackend({ feed_post_query: reply(done) });
+  const backend = new MemoryBackend({ feed_post_query: jsonReply(done) });
   const files = new AttachmentsState({
     mediaList: [
       new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' }),
@@ -59,10 +59,10 @@ it('sends a new post with whom and what it names, and its files instead of its l
     ],
     videoAttachments: [new Attachment(film)],
   });
-  await publication.send(newPost(new Content({ message, files, link: linkTo(link) }), 'g'), []);
-  await publication.send(newPost(new Content({ link: linkTo(link) }), 'g'), []);
+  await newPost.send(newPostContent(new Content({ message, files, link: linkTo(link) }), 'g'), []);
+  await newPost.send(newPostContent(new Content({ link: linkTo(link) }), 'g'), []);
   const input = { type: 'post', greetings: [], group_id: 'g', group_type: 'group' };
-  expect(backend.bodies).toMatchObject([
+  expect(backend.sentBodies).toMatchObject([
     {
       variables: {
         feed_input: { ...input, tags: ['7', '3'], group_tag: true, thumbnail: {} },
@@ -84,18 +84,18 @@ it('sends a new post with whom and what it names, and its files instead of its l
 });
 
 it('keeps the form of a post from the website', async () => {
-  const backend = new MemoryBackend({ feed_edit_query: reply(done) });
+  const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
   const before = sampleMessage(
     { text: 'Our plan', type: 'header-one' },
     { text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] },
   );
-  const current = writtenIn(new PostDetailsEntity({ groupId: 'g', message: before }));
-  const unchanged = editableText(before);
+  const current = fromStoredMessage(new PostDetailsEntity({ groupId: 'g', message: before }));
+  const unchanged = toEditableText(before);
   for (const text of [unchanged.text, `${unchanged.text}!`]) {
-    const content = new Content({ message: unchanged.changedTo(text) });
-    await postEdit.save('p', writtenFrom(content, 'g', before), current);
+    const content = new Content({ message: unchanged.withText(text) });
+    await postEdit.save('p', fromEditorContent(content, 'g', before), current);
   }
-  const sent = backend.bodies
+  const sent = backend.sentBodies
     .map((body) => (body as { variables: { feed_input?: Record<string, unknown> } }).variables)
     .flatMap(({ feed_input }) => feed_input ?? []);
   expect(sent).toMatchObject([
@@ -106,13 +106,15 @@ it('keeps the form of a post from the website', async () => {
 
 it('a photo that takes the place of one with the same name is saved only once it has arrived', () => {
   const photoAt = (src: string) =>
-    writtenIn(new PostDetailsEntity({ attachments: [new Attachment({ name: 'image.jpg', src })] }));
+    fromStoredMessage(
+      new PostDetailsEntity({ attachments: [new Attachment({ name: 'image.jpg', src })] }),
+    );
   const before = photoAt('https://x.example/1');
   const mediaList = [new LocalFilesEntity({ path: 'blob:2#/image.jpg', uploadAuthId: 'u2' })];
   const content = new Content({ files: new AttachmentsState({ mediaList }) });
-  const edit = { before, after: { ...before, files: writtenFrom(content, '').files } };
+  const edit = { before, after: { ...before, files: fromEditorContent(content, '').files } };
   const isSaved = (current: typeof before) =>
-    postEdit.saysSame?.(withEdit(current, edit, postEdit.ids), current);
+    postEdit.isSameContent?.(applyEdit(current, edit, postEdit.entryIds), current);
   expect([isSaved(before), isSaved(photoAt('https://x.example/2'))]).toEqual([false, true]);
 });
 
@@ -120,21 +122,21 @@ it.each([
   ['page stays beside', 'link', link.url],
   ['film makes room for', 'Video', undefined],
 ])('the %s a file that is added to its post', async (_, type, url) => {
-  const backend = new MemoryBackend({ feed_edit_query: reply(done) });
+  const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
   const files = new AttachmentsState({
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const withLink = new Content({ link: linkTo(link.copyWith({ type })) });
-  const next = writtenFrom(withLink.copyWith({ files }), 'g');
-  await postEdit.save('p', next, writtenFrom(withLink, 'g'));
-  expect(backend.bodies[0]).toMatchObject({
+  const next = fromEditorContent(withLink.copyWith({ files }), 'g');
+  await postEdit.save('p', next, fromEditorContent(withLink, 'g'));
+  expect(backend.sentBodies[0]).toMatchObject({
     variables: { feed_input: { thumbnail: url ? { url } : {} }, auth_uploads: ['u1'] },
   });
 });
 
 /** A composer that is open, with what stands in it. */
 const openComposer = (content: Content, groupId: string, onPublished: () => void) =>
-  onPage(() => {
+  renderHookOnPage(() => {
     const draft = useDraft('a new post');
     return usePublish({ complete: async () => content, draft }, groupId, onPublished);
   });
@@ -144,13 +146,13 @@ it.each([
   ['stood there before', { post_id: 'old', group_id: 'g' }, 0],
   ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],
   ['has files that were not sent', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
-])('after a lost answer, a post that %s is told as such', async (_, found, timesTold) => {
+])('after a lost answer, a post that %s is told as such', async (_, result, timesTold) => {
   const content = new Content({ message, link: linkTo(link) });
-  const own = { ...found, message: newPost(content, 'g').body };
-  const posts = (...data: object[]) => reply({ data: { disscusionOnGroup: { data } } });
+  const own = { ...result, message: newPostContent(content, 'g').body };
+  const posts = (...data: object[]) => jsonReply({ data: { disscusionOnGroup: { data } } });
   const backend = new MemoryBackend({
     disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
-    feed_post_query: lost('connectionLost'),
+    feed_post_query: failWith('connectionLost'),
   });
   await preferences().set('user_id', '42');
   const onPublished = vi.fn();
@@ -162,7 +164,7 @@ it.each([
     );
     await act(async () => appNavigator().popups.top?.close());
   }
-  const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
+  const sent = backend.requests.filter(({ url }) => url.href.endsWith('feed_post_query'));
   expect(String(sent[0]?.body)).toContain(link.url);
   expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
   expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
@@ -170,7 +172,7 @@ it.each([
 
 it('a post goes out though the user’s earlier ones have not come yet', async () => {
   const never = new Promise<never>(() => {});
-  new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: reply(done) });
+  new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: jsonReply(done) });
   const onPublished = vi.fn();
   const page = await openComposer(new Content({ message }), 'g', onPublished);
   await act(() => page.now[0]());
@@ -178,10 +180,12 @@ it('a post goes out though the user’s earlier ones have not come yet', async (
 });
 
 it('words that the user hasn’t touched undo nothing that another device has written meanwhile', async () => {
-  const postSaying = (words: string) =>
-    new PostDetailsEntity({ postId: 'p', groupId: 'g', message: sampleMessage({ text: words }) });
+  const postSaying = (text: string) =>
+    new PostDetailsEntity({ postId: 'p', groupId: 'g', message: sampleMessage({ text }) });
   const edit = (item: PostDetailsEntity) =>
-    onPage(() => useRewriting(postEdit, 'p', item, { groupId: 'g', done: () => {} }));
+    renderHookOnPage(() =>
+      useMessageEdit(postEdit, 'p', item, { groupId: 'g', onSuccess: () => {} }),
+    );
   new MemoryBackend({});
   await preferences().set('user_id', '42');
   const before = await edit(postSaying('We meet at 12'));
@@ -189,15 +193,18 @@ it('words that the user hasn’t touched undo nothing that another device has wr
   await act(() => before.now.filesBloc.add(added));
 
   const stored = preferences();
-  leaveWork();
+  releaseUnsentData();
   const newest = postSaying('We meet at 15');
   const { postId: post_id, groupId: group_id, message } = newest;
-  const found = { data: { fetchFeedPost: { post_details: [{ post_id, group_id, message }] } } };
-  const backend = new MemoryBackend({ feed_query: reply(found), feed_edit_query: reply(done) });
+  const result = { data: { fetchFeedPost: { post_details: [{ post_id, group_id, message }] } } };
+  const backend = new MemoryBackend({
+    feed_query: jsonReply(result),
+    feed_edit_query: jsonReply(done),
+  });
   preferences.replace(stored);
   const after = await edit(newest);
   await act(() => after.now.save());
-  const sent = backend.bodies.find((body) => JSON.stringify(body).includes('feed_edit_query'));
+  const sent = backend.sentBodies.find((body) => JSON.stringify(body).includes('feed_edit_query'));
   expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [film] } });
 });
 
@@ -208,8 +215,8 @@ it('a film from elsewhere takes the place of the files only if the user agrees',
   });
   const linkBloc = new LinkPreviewBloc();
   vi.spyOn(appNavigator(), 'push').mockResolvedValue({ getThumbnailModel: link } as never);
-  const refuse = () => appNavigator().popups.top?.close();
-  for (const [answer, url] of [[refuse, ''] as const, [answerYes, link.url] as const]) {
+  const reject = () => appNavigator().popups.top?.close();
+  for (const [answer, url] of [[reject, ''] as const, [confirmOpenDialog, link.url] as const]) {
     const added = addVideos({ filesBloc, linkBloc });
     await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
     answer();

@@ -1,6 +1,6 @@
-import { inPath, joinAddress } from '#/core/addresses/address';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { session } from '#/core/session/session';
+import { encodePathSegment, joinUrl } from '#/core/urls/url';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { groupIconSource } from '#/models/groups/groupIcon';
 import { Content } from '#/shared/compose/content';
@@ -9,8 +9,8 @@ import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 /** A post that goes to another group begins with the way to it, and with a card that says whose it is. */
 export function forwardedPost(extra: Readonly<Record<string, unknown>>): Content {
   const read = (key: string) => String(extra[key] ?? '');
-  const path = `/home/${inPath(read('keyFromGroupId'))}/post/${inPath(read('keyPostId'))}`;
-  const { href } = joinAddress(session().baseUrl, path);
+  const path = `/home/${encodePathSegment(read('keyFromGroupId'))}/post/${encodePathSegment(read('keyPostId'))}`;
+  const { href } = joinUrl(session().baseUrl, path);
   const card = new ThumbnailInfo({
     title: read('keyGroupName'),
     description: read('keyGroupDescription'),

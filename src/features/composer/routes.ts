@@ -1,17 +1,17 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const composerPages = pages({
   createPost: {
     name: 'CreatePostRoute',
     address: { ':groupId/new-post': { fromScreen: 'from_feed' } },
-    page: lazily(() => import('./CreatePostPage'), 'CreatePostPage'),
+    page: lazyView(() => import('./CreatePostPage'), 'CreatePostPage'),
   },
   createVideoPost: {
     name: 'CreateVideoRoute',
-    page: lazily(() => import('./video/VideoAttachmentPage'), 'VideoAttachmentPage'),
+    page: lazyView(() => import('./video/VideoAttachmentPage'), 'VideoAttachmentPage'),
   },
   editPost: {
     name: 'EditPostRoute',
-    page: lazily(() => import('./EditPostPage'), 'EditPostPage'),
+    page: lazyView(() => import('./EditPostPage'), 'EditPostPage'),
   },
 });

@@ -1,41 +1,41 @@
-import { withoutQuery } from '#/core/addresses/address';
-import type { Done } from '#/core/changes/change';
-import { useChange } from '#/core/changes/useChange';
+import type { SubmissionResult } from '#/core/outbox/submission';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { useQuery } from '#/core/state/useQuery';
+import { withoutQuery } from '#/core/urls/url';
 import type { Content } from '#/shared/compose/content';
-import type { Writing } from '#/shared/compose/useWriting';
-import { type Written, writtenFrom } from '#/shared/compose/written';
-import { publication } from './changes';
+import { fromEditorContent, type MessageContent } from '#/shared/compose/messageContent';
+import type { MessageEditor } from '#/shared/compose/useMessageEditor';
 import { fetchOwnPosts } from './ownPosts';
-import { takeToPost } from './takeToPost';
+import { preparePostEdit } from './preparePostEdit';
+import { newPost } from './submissions';
 
 /**
  * Publishes a new post. Where it turns out that it has been published already, the changes made since then
  * are there to be saved as an edit.
  */
 export function usePublish(
-  { complete, draft }: Pick<Writing, 'complete' | 'draft'>,
+  { complete, draft }: Pick<MessageEditor, 'complete' | 'draft'>,
   groupId: string,
-  onPublished: (result: Done) => void,
+  onPublished: (result: SubmissionResult) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   // Without them nothing can be proved later, but a post need not wait for that.
   const earlier = useQuery(fetchOwnPosts, undefined);
-  const [send, isPublishing] = useChange(publication, {
+  const [send, isPublishing] = useSubmission(newPost, {
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
-    done: (result) => onPublished(result),
-    async continueEditing(result, arrived, entered) {
-      const openEditor = await takeToPost(arrived, entered);
+    onSuccess: (result) => onPublished(result),
+    async continueEditing(result, sentContent, newContent) {
+      const openEditor = await preparePostEdit(sentContent, newContent);
       onPublished(result);
       openEditor();
     },
   });
-  const publish = () => send(complete().then((content) => newPost(content, groupId)));
+  const publish = () => send(complete().then((content) => newPostContent(content, groupId)));
   return [publish, isPublishing];
 }
 
-export function newPost(content: Content, groupId: string): Written {
-  const { link, ...post } = writtenFrom(content, groupId);
+export function newPostContent(content: Content, groupId: string): MessageContent {
+  const { link, ...post } = fromEditorContent(content, groupId);
   // A post with files doesn't show the preview of its link.
   if (!content.files.isEmpty) return { ...post, link: {} };
   return { ...post, link: link.images ? { ...link, images: withoutQuery(link.images) } : link };

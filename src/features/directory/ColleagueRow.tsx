@@ -1,4 +1,4 @@
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { ChartButton } from './ChartButton';
@@ -17,7 +17,7 @@ interface ColleagueRowProps {
 /** A colleague: the row leads to who that is, its end to their place in the company. */
 export function ColleagueRow(props: ColleagueRowProps) {
   const { userId, name, picture, designation, onChart = () => openOrgChart(userId) } = props;
-  const hasChart = useMay('orgChart');
+  const hasChart = useHasPermission('orgChart');
   return (
     <div className={styles.row}>
       <div className={styles.person}>

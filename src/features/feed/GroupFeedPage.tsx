@@ -3,7 +3,7 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
-import { useShownGroup } from '#/models/groups/shownGroup';
+import { useVisibleGroup } from '#/models/groups/visibleGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
@@ -20,11 +20,11 @@ import { useFeed } from './list/useFeed';
 
 /** The posts of one group, on a page of their own. */
 export function GroupFeedPage({ groupId, listed, close }: PageProps<'groupFeedScreen'>) {
-  const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
 
   const { groupName = '', groupIcon = '' } = group.value ?? listed ?? {};
-  useShownGroup({ groupId, groupName, details: group.value });
+  useVisibleGroup({ groupId, groupName, details: group.value });
   const openMenu = async () => {
     const info = { label: 'group_info', icon: informationCircleOutline } as const;
     if (!(await chooseOption([info]))) return;
@@ -45,9 +45,9 @@ export function GroupFeedPage({ groupId, listed, close }: PageProps<'groupFeedSc
       onRefresh={() => Promise.all([group.reload(), refresh()])}
     >
       <QueryView query={group} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
-        {(found) =>
-          found.groupId ? (
-            <GroupPosts group={found} posts={posts} />
+        {(group) =>
+          group.groupId ? (
+            <GroupPosts group={group} posts={posts} />
           ) : (
             <EmptyState picture={<Signpost />} message={text('group_details_not_found')} />
           )

@@ -1,66 +1,66 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 /** These pages are closed to users without access to groups. */
-const closed = { needs: 'groups', title: 'groups' } as const;
+const groupAccess = { needs: 'groups', title: 'groups' } as const;
 
 export const groupPages = pages({
   groupsScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupsRoute',
     address: 'myGroups',
-    page: lazily(() => import('./lists/GroupsPage'), 'GroupsPage'),
+    page: lazyView(() => import('./lists/GroupsPage'), 'GroupsPage'),
   },
   seeAllGroup: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupRouteSeeAll',
-    page: lazily(() => import('./lists/GroupsSeeAllPage'), 'GroupsSeeAllPage'),
+    page: lazyView(() => import('./lists/GroupsSeeAllPage'), 'GroupsSeeAllPage'),
   },
   selectGroupScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'SelectGroupRoute',
-    page: lazily(() => import('./lists/SelectGroupPage'), 'SelectGroupPage'),
+    page: lazyView(() => import('./lists/SelectGroupPage'), 'SelectGroupPage'),
   },
   groupInformationScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupsInformationRoute',
     address: ':groupId/manage',
-    page: lazily(() => import('./info/GroupInformationPage'), 'GroupInformationPage'),
+    page: lazyView(() => import('./info/GroupInformationPage'), 'GroupInformationPage'),
   },
   groupMembersScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupsMembersRoute',
     address: ':groupId/members',
-    page: lazily(() => import('./people/GroupMembersPage'), 'GroupMembersPage'),
+    page: lazyView(() => import('./people/GroupMembersPage'), 'GroupMembersPage'),
   },
   groupPendingRequestScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupsMembersPendingRoute',
     address: ':groupId/requests',
-    page: lazily(() => import('./people/GroupPendingRequestsPage'), 'GroupPendingRequestsPage'),
+    page: lazyView(() => import('./people/GroupPendingRequestsPage'), 'GroupPendingRequestsPage'),
   },
   inviteMembersSheet: {
-    ...closed,
+    ...groupAccess,
     name: 'InviteMembersSheet',
     address: ':groupId/invite',
     sheet: 'full',
-    page: lazily(() => import('./people/InviteMembersSheet'), 'InviteMembersSheet'),
+    page: lazyView(() => import('./people/InviteMembersSheet'), 'InviteMembersSheet'),
   },
   groupRestrictionScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'GroupsRestrictionRoute',
     address: ':groupId/restrictions',
-    page: lazily(() => import('./restrictions/GroupRestrictionsPage'), 'GroupRestrictionsPage'),
+    page: lazyView(() => import('./restrictions/GroupRestrictionsPage'), 'GroupRestrictionsPage'),
   },
   createGroupScreen: {
-    ...closed,
+    ...groupAccess,
     name: 'CreateGroupsRoute',
     address: 'new-group',
-    page: lazily(() => import('./form/CreateGroupPage'), 'CreateGroupPage'),
+    page: lazyView(() => import('./form/CreateGroupPage'), 'CreateGroupPage'),
   },
   editGroupPage: {
-    ...closed,
+    ...groupAccess,
     name: 'EditGroupsRoute',
     address: ':groupId/edit',
-    page: lazily(() => import('./form/EditGroupPage'), 'EditGroupPage'),
+    page: lazyView(() => import('./form/EditGroupPage'), 'EditGroupPage'),
   },
 });

@@ -1,12 +1,12 @@
 import { chatboxEllipsesOutline, helpBuoyOutline } from 'ionicons/icons';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { appInfoService } from '#/core/config/appInfoService';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { InfoRow } from '#/views/small/InfoRow';
 import styles from './HelpPage.module.css';
-import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
+import { supportRequestUrl, supportSiteUrl } from './supportUrls';
 
 /** The app's version, and how to reach the support. */
 export function HelpPage() {
@@ -21,14 +21,14 @@ export function HelpPage() {
         <InfoRow
           icon={helpBuoyOutline}
           label={text('support_centre')}
-          onPress={() => openBrowserUrl(supportSiteAddress())}
-          isOutside
+          onPress={() => openBrowserUrl(supportSiteUrl())}
+          isExternal
         />
         <InfoRow
           icon={chatboxEllipsesOutline}
           label={text('contact_us')}
-          onPress={() => openBrowserUrl(supportRequestAddress())}
-          isOutside
+          onPress={() => openBrowserUrl(supportRequestUrl())}
+          isExternal
         />
       </div>
     </AppScaffold>

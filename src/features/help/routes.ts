@@ -1,9 +1,9 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const helpPages = pages({
   helpCenter: {
     name: 'HelpRoute',
     address: 'helpCenter',
-    page: lazily(() => import('./HelpPage'), 'HelpPage'),
+    page: lazyView(() => import('./HelpPage'), 'HelpPage'),
   },
 });

@@ -1,10 +1,10 @@
 import { usePreference } from '#/core/preferences/usePreference';
 import type { Query } from '#/core/state/useQuery';
 import { useAccessRights } from '#/models/access/accessRights';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import type { AppStartUpEntity } from '#/models/home/records';
 import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
-import { QueryFailed } from '#/views/query/QueryFailed';
+import { QueryError } from '#/views/query/QueryError';
 import styles from './Dashboard.module.css';
 import type { HomeBloc } from './homeBloc';
 import { OnboardingBanner } from './OnboardingBanner';
@@ -12,12 +12,12 @@ import { PointsCard } from './PointsCard';
 import { QuickLinks } from './QuickLinks';
 import type { Shortcut } from './ShortcutTile';
 
-export interface DashboardFigures {
+export interface DashboardData {
   readonly balances: Query<AppStartUpEntity>;
   readonly shortcuts: readonly Shortcut[];
 }
 
-interface DashboardProps extends DashboardFigures {
+interface DashboardProps extends DashboardData {
   readonly bloc: HomeBloc;
 }
 
@@ -26,8 +26,8 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();
   const isPending = rights.isLoading;
-  const canGive = useMay('recogniseEntry') || isPending;
-  const canRedeem = useMay('rewardStoreEntry') || isPending;
+  const canGive = useHasPermission('recogniseEntry') || isPending;
+  const canRedeem = useHasPermission('rewardStoreEntry') || isPending;
   const ways = (
     <div className={styles.ways} inert={isPending}>
       {(canGive || canRedeem) && (
@@ -41,7 +41,7 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
       {isSetupPending && <OnboardingBanner bloc={bloc} />}
       {rights.loadFailure && (
         <div className={styles.missing}>
-          <QueryFailed query={rights} />
+          <QueryError query={rights} />
         </div>
       )}
       {isPending ? <ShimmerPlaceholder>{ways}</ShimmerPlaceholder> : ways}

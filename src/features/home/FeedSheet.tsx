@@ -4,7 +4,7 @@ import styles from './FeedSheet.module.css';
 
 interface FeedSheetProps {
   /** What the sheet is drawn over. */
-  readonly behind: ReactNode;
+  readonly background: ReactNode;
   readonly children: ReactNode;
 }
 
@@ -12,14 +12,14 @@ interface FeedSheetProps {
  * A sheet that is dragged up over what stands behind it, until it fills the page and its content
  * scrolls on. All of it is the page's own scrolling: the finger, the wheel and the keyboard move it.
  */
-export function FeedSheet({ behind, children }: FeedSheetProps) {
+export function FeedSheet({ background, children }: FeedSheetProps) {
   const back = useRef<HTMLDivElement>(null);
-  useHeights(back);
+  useHeightVariables(back);
   return (
     <>
       <div className={styles.start} />
       <div ref={back} className={styles.behind}>
-        {behind}
+        {background}
       </div>
       <div className={styles.sheet}>{children}</div>
     </>
@@ -27,7 +27,7 @@ export function FeedSheet({ behind, children }: FeedSheetProps) {
 }
 
 /** Tells the styles how high the page's body is, and how much of what lies behind doesn't fit there. */
-function useHeights(back: RefObject<HTMLElement | null>): void {
+function useHeightVariables(back: RefObject<HTMLElement | null>): void {
   const body = use(ScrollElement);
   // Not a later effect: the page would still snap, and come to rest at the sheet while that is taken away.
   useLayoutEffect(() => {

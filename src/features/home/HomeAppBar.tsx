@@ -5,7 +5,7 @@ import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { useAccessRights } from '#/models/access/accessRights';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -14,7 +14,7 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { CountBadge } from './CountBadge';
 import styles from './HomeAppBar.module.css';
 import type { HomeBloc } from './homeBloc';
-import { switchGroup } from './switchGroup';
+import { openGroupSwitcher } from './openGroupSwitcher';
 
 /** Who is signed in, the group that shows, what is new, and the search. */
 export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
@@ -67,7 +67,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const isChanging = changeGroupLoading && groupDetails.groupId !== '';
   const title = isPicked ? groupDetails.groupName : text('home');
   usePageTitle(title);
-  const hasGroups = useMay('groups');
+  const hasGroups = useHasPermission('groups');
   const { value: areRightsKnown } = useAccessRights();
   if (areRightsKnown && !hasGroups && !isPicked)
     return (
@@ -78,7 +78,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   return (
     <IonTitle className={styles.wideMiddle}>
       <h1>
-        <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
+        <button type="button" className={styles.title} onClick={() => openGroupSwitcher(bloc)}>
           {isChanging ? (
             <span className={styles.nextName} role="status" aria-label={text('please_wait')} />
           ) : (

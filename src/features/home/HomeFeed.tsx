@@ -1,11 +1,11 @@
 import { type ComponentType, type Ref, use, useCallback, useEffect } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
-import { pickedGroup } from '#/models/groups/pickedGroup';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import { useShownGroup } from '#/models/groups/shownGroup';
+import { selectedHomeGroup } from '#/models/groups/selectedHomeGroup';
+import { useVisibleGroup } from '#/models/groups/visibleGroup';
 import { ScrollElement } from '#/views/frame/ScrollElement';
-import { FirstPageError } from '#/views/list/states';
+import { FirstPageError } from '#/views/list/listStates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import styles from './HomeFeed.module.css';
 import type { HomeBloc } from './homeBloc';
@@ -44,14 +44,14 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   const { groupId } = group.groupDetails;
   const picked = group.shouldFetchGroupSpecificFeed ? group.groupDetails : undefined;
   useEffect(() => {
-    pickedGroup.set(picked);
-    return () => pickedGroup.set(undefined);
+    selectedHomeGroup.set(picked);
+    return () => selectedHomeGroup.set(undefined);
   }, [picked]);
-  const own = { groupId: usePreference('groupID'), groupName: usePreference('groupName') };
+  const companyGroup = { groupId: usePreference('groupID'), groupName: usePreference('groupName') };
   // What the user has picked counts from that moment on.
-  const next = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : own;
-  const there = picked ? { ...picked, details: picked } : own;
-  useShownGroup(changeGroupLoading ? next : there);
+  const next = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : companyGroup;
+  const there = picked ? { ...picked, details: picked } : companyGroup;
+  useVisibleGroup(changeGroupLoading ? next : there);
   const scroller = use(ScrollElement);
   // Another group's posts are read from the first on.
   const leaveAtTop = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);

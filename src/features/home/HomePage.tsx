@@ -1,12 +1,12 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
-import { useFollow } from '#/core/state/useFollow';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { useRefetch } from '#/core/state/useRefetch';
+import { useSubscription } from '#/core/state/useSubscription';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { Dashboard, type DashboardFigures } from './Dashboard';
+import { Dashboard, type DashboardData } from './Dashboard';
 import { FeedSheet } from './FeedSheet';
 import { HomeAppBar } from './HomeAppBar';
 import { type GroupFeedHandle, type GroupFeedProps, HomeFeed } from './HomeFeed';
@@ -23,7 +23,7 @@ export interface HomeHandle {
   leaveGroup(): void;
 }
 
-interface HomePageProps extends DashboardFigures {
+interface HomePageProps extends DashboardData {
   readonly ref?: Ref<HomeHandle>;
   /** The user may have given or spent points. */
   readonly onOutdated: () => void;
@@ -35,8 +35,8 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
-  useFollow(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
-  useFollow(notificationUpdates, { reload: () => bloc.add(new NotificationPageInitiated()) });
+  useSubscription(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
+  useSubscription(notificationUpdates, { reload: () => bloc.add(new NotificationPageInitiated()) });
   useRefetch(() => bloc.add(new GroupOutdated()));
   useRefetch(() => bloc.add(new NotificationPageInitiated()));
   useEffect(() => {
@@ -61,7 +61,7 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
   return (
     <AppScaffold topBar={<HomeAppBar bloc={bloc} />} background="canvas" onRefresh={refresh}>
       {isDefaultGroup ? (
-        <FeedSheet behind={<Dashboard bloc={bloc} {...figures} />}>{posts}</FeedSheet>
+        <FeedSheet background={<Dashboard bloc={bloc} {...figures} />}>{posts}</FeedSheet>
       ) : (
         posts
       )}

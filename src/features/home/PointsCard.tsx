@@ -6,8 +6,8 @@ import { openAppreciateFeed, openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
-import { QueryFailed } from '#/views/query/QueryFailed';
-import { OnwardButton } from '#/views/small/OnwardButton';
+import { QueryError } from '#/views/query/QueryError';
+import { InlineLinkButton } from '#/views/small/InlineLinkButton';
 import styles from './PointsCard.module.css';
 
 interface PointsCardProps {
@@ -30,7 +30,7 @@ export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
           <PointsRow
             icon={star}
             amount={value?.availableBalance ?? unknown}
-            purpose={text('points_to_give', name)}
+            description={text('points_to_give', name)}
             action={text('recognise')}
             onPress={() => openAppreciateFeed()}
           />
@@ -39,12 +39,12 @@ export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
           <PointsRow
             icon={bagHandle}
             amount={value?.points ?? unknown}
-            purpose={text('points_to_redeem', name)}
+            description={text('points_to_redeem', name)}
             action={text('visit_store')}
             onPress={() => openPath('/rewardStore')}
           />
         )}
-        <QueryFailed query={balances} />
+        <QueryError query={balances} />
       </div>
     </section>
   );
@@ -53,21 +53,21 @@ export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
 interface PointsRowProps {
   readonly icon: string;
   readonly amount: string;
-  readonly purpose: string;
+  readonly description: string;
   readonly action: string;
   readonly onPress: () => void;
 }
 
-function PointsRow({ icon, amount, purpose, action, onPress }: PointsRowProps) {
+function PointsRow({ icon, amount, description, action, onPress }: PointsRowProps) {
   return (
     <div className={styles.row}>
       <Icon className={styles.icon} icon={icon} />
       <p className={styles.balance}>
-        <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b> {purpose}
+        <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b> {description}
       </p>
-      <OnwardButton className={styles.action} onClick={onPress}>
+      <InlineLinkButton className={styles.action} onClick={onPress}>
         {action}
-      </OnwardButton>
+      </InlineLinkButton>
     </div>
   );
 }

@@ -25,11 +25,11 @@ export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
         {pages.map((tiles, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
           <div key={page} className={styles.page}>
-            {tiles.map((shortcut, place) => (
+            {tiles.map((shortcut, index) => (
               <ShortcutTile
                 key={shortcut.route}
                 bloc={bloc}
-                tint={TINTS[page]?.[place] ?? 0}
+                tint={TINTS[page]?.[index] ?? 0}
                 {...shortcut}
               />
             ))}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { Observable } from '#/core/observable';
 import { preferences } from '#/core/preferences/preferences';
@@ -12,9 +12,9 @@ import {
   NotificationPageInitiated,
 } from './records';
 
-const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
+const refusal = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
 const group = (details: object) =>
-  reply({ data: { getSpecificGroup: { group_details: details } } });
+  jsonReply({ data: { getSpecificGroup: { group_details: details } } });
 
 const stored = () => ({
   home: preferences().get('is_home_tab_selected'),
@@ -77,8 +77,8 @@ it.each([
   'when members of the picked group %s, it shows what they find then',
   async (_, groupId, shown) => {
     const runners = { group_id: 'run', is_member: 'true' };
-    const left = group({ ...runners, is_member: 'false' });
-    new MemoryBackend({ group_query: [group(runners), left, group({ group_id: 'all' })] });
+    const remaining = group({ ...runners, is_member: 'false' });
+    new MemoryBackend({ group_query: [group(runners), remaining, group({ group_id: 'all' })] });
     const bloc = new HomeBloc();
     await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
     await bloc.add(new GroupOutdated({ groupId }));
@@ -88,12 +88,12 @@ it.each([
 
 it('news of a group doesn’t lead away from the one that was picked meanwhile', async () => {
   const isAnswered = new Observable(false);
-  const left = async () => {
-    await isAnswered.until(Boolean);
+  const remaining = async () => {
+    await isAnswered.waitUntil(Boolean);
     return group({ group_id: 'run' });
   };
   const runners = group({ group_id: 'run', is_member: 'true' });
-  new MemoryBackend({ group_query: [runners, left, group({ group_id: 'read' })] });
+  new MemoryBackend({ group_query: [runners, remaining, group({ group_id: 'read' })] });
   const bloc = new HomeBloc();
   await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
   const news = bloc.add(new GroupOutdated({ groupId: 'run' }));
@@ -108,12 +108,12 @@ it('the group picked last wins, however late the others answer', async () => {
   const isSlowAnswered = new Promise<void>((resolve) => {
     answerSlow = resolve;
   });
-  const answer = async ({ body }: HttpRequest) => {
+  const response = async ({ body }: HttpRequest) => {
     const { group_id } = JSON.parse(String(body)).variables;
     if (group_id === 'slow') await isSlowAnswered;
     return group({ group_id: group_id || 'all', group_name: group_id });
   };
-  new MemoryBackend({ group_query: answer });
+  new MemoryBackend({ group_query: response });
   const bloc = new HomeBloc();
   const pick = (groupId: string) => bloc.add(new InitOrChangeGroup({ groupId }));
   await pick('');
@@ -129,10 +129,10 @@ it('the group picked last wins, however late the others answer', async () => {
 });
 
 it('keeps both counts when one of them fails', async () => {
-  const unviewed = (count: number) => reply({ data: { unviewedNotification: count } });
+  const unviewed = (count: number) => jsonReply({ data: { unviewedNotification: count } });
   new MemoryBackend({
     notif_unviewed_count: [unviewed(4), unviewed(5)],
-    recommendation_count: [reply({ data: { recommendationCount: 2 } }), refusal],
+    recommendation_count: [jsonReply({ data: { recommendationCount: 2 } }), refusal],
   });
   const bloc = new HomeBloc();
   await bloc.add(new NotificationPageInitiated());
@@ -147,8 +147,8 @@ it.each([
 ])('has a set-up to finish for the role "%s": %s', async (role, isPending) => {
   const user = { access_role_name: role };
   new MemoryBackend({
-    user_profile: reply({ data: { fetchUserDetailByIdEncoded: { data: [user] } } }),
-    check_onboarding_status: reply({ data: { checkOnboardingStatus: { total_step: 5 } } }),
+    user_profile: jsonReply({ data: { fetchUserDetailByIdEncoded: { data: [user] } } }),
+    check_onboarding_status: jsonReply({ data: { checkOnboardingStatus: { total_step: 5 } } }),
   });
   await preferences().set('is_setup_pending', !isPending);
   await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi: 'init' }));
@@ -159,10 +159,10 @@ it.each([
   ['sent link', 'Sent', 'Sent'],
   ['sent link', '', undefined],
   ['Sent link', 'Sent', undefined],
-])('"%s" that answers "%s" says %s', async (whichApi, message, said) => {
+])('"%s" that answers "%s" says %s', async (whichApi, message, expectedText) => {
   new MemoryBackend({
-    send_link_on_email: reply({ data: { sendLogInLinkOnMail: { success: 1, message } } }),
+    send_link_on_email: jsonReply({ data: { sendLogInLinkOnMail: { success: 1, message } } }),
   });
   await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi }));
-  expect(appNavigator().notice.value?.message).toBe(said);
+  expect(appNavigator().toast.value?.message).toBe(expectedText);
 });

@@ -30,20 +30,22 @@ export class HomeBloc extends BaseFeatureBloc<
     this.on(InitOrChangeGroup, async ({ groupId }) => {
       this.emit({ wantedGroupId: groupId });
       await this.load(() => this.#change(groupId), {
-        busy: 'changeGroupLoading',
-        newest: 'group',
+        loadingField: 'changeGroupLoading',
+        latestOnlyKey: 'group',
         // Where no group shows yet, the page itself offers to try again.
         reportError: this.state.groupDetails.groupId ? true : 'never',
       });
-      await keepGroup(this.state);
+      await storeSelectedGroup(this.state);
     });
     this.on(GroupOutdated, ({ groupId }) => this.#refetchGroup(groupId));
     this.on(NotificationPageInitiated, () =>
-      this.load(countNews, { newest: 'counts', isQuiet: true }),
+      this.load(fetchUnreadCounts, { latestOnlyKey: 'counts', isInBackground: true }),
     );
     this.on(GetSuperAdminDataApi, ({ whichApi }) => {
-      if (whichApi === 'init') return this.runGuarded(fetchSetUp, { reportError: 'never' });
-      if (whichApi === 'sent link') return this.runGuarded(mailLink, { showLoading: true });
+      if (whichApi === 'init')
+        return this.runGuarded(fetchOnboardingStatus, { reportError: 'never' });
+      if (whichApi === 'sent link')
+        return this.runGuarded(mailOnboardingLink, { showLoading: true });
     });
   }
 
@@ -55,7 +57,7 @@ export class HomeBloc extends BaseFeatureBloc<
       this.#home = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
     }
     return showGroup(groupId).catch((failure) => {
-      const isLost = failure instanceof RemoteException && failure.isConnectionTrouble;
+      const isLost = failure instanceof RemoteException && failure.isConnectionError;
       if (groupId || !this.#home || !isLost) throw failure;
       return this.#home;
     });
@@ -68,15 +70,19 @@ export class HomeBloc extends BaseFeatureBloc<
     const isOutdated = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
     if (changeGroupLoading || !isOutdated) return;
     // Where no group could be found yet, it may be now.
-    const look = async () =>
+    const check = async () =>
       groupId ? { groupDetails: await run(fetchGroupRights, groupId) } : showGroup('');
-    await this.load(look, { busy: 'changeGroupLoading', newest: 'group', isQuiet: true });
-    const now = this.state.groupDetails;
+    await this.load(check, {
+      loadingField: 'changeGroupLoading',
+      latestOnlyKey: 'group',
+      isInBackground: true,
+    });
+    const currentGroup = this.state.groupDetails;
     // Meanwhile the user may have picked another group, to which they don't belong.
-    const hasLeft = now.groupId === groupId && before.isMember && !now.isMember;
+    const hasLeft = currentGroup.groupId === groupId && before.isMember && !currentGroup.isMember;
     if (changedId && hasLeft && shouldFetchGroupSpecificFeed)
       await this.add(new InitOrChangeGroup());
-    else if (!groupId) await keepGroup(this.state);
+    else if (!groupId) await storeSelectedGroup(this.state);
   }
 }
 
@@ -95,7 +101,10 @@ async function showGroup(groupId: string) {
 }
 
 /** The composer and the feed look up where the user is, and which group is the company's own. */
-async function keepGroup({ groupDetails, shouldFetchGroupSpecificFeed }: HomeState): Promise<void> {
+async function storeSelectedGroup({
+  groupDetails,
+  shouldFetchGroupSpecificFeed,
+}: HomeState): Promise<void> {
   const { groupId, groupName } = groupDetails;
   if (!groupId) return;
   const isHome = !shouldFetchGroupSpecificFeed;
@@ -107,14 +116,14 @@ async function keepGroup({ groupDetails, shouldFetchGroupSpecificFeed }: HomeSta
   });
 }
 
-async function countNews() {
+async function fetchUnreadCounts() {
   const { unviewedNotification } = await run(fetchUnviewedCount);
   const { recommendationCount } = await run(fetchRecommendationCount);
   return { notificationCount: unviewedNotification, recommendationCount };
 }
 
 /** Finds out whether an administrator has yet to finish the set-up, and stores it for the next start. */
-async function fetchSetUp(): Promise<void> {
+async function fetchOnboardingStatus(): Promise<void> {
   const { accessRoleName } = await run(fetchAdminUserProfile);
   const isAdministrator = accessRoleName === 'Super Admin';
   const { stepCompleted, totalStep } = isAdministrator
@@ -123,7 +132,7 @@ async function fetchSetUp(): Promise<void> {
   await preferences().set('is_setup_pending', stepCompleted !== totalStep);
 }
 
-async function mailLink(): Promise<void> {
+async function mailOnboardingLink(): Promise<void> {
   const message = await run(sendLoginLinkMail);
   appNavigator().showSuccessSnackBar(message);
 }

@@ -16,7 +16,7 @@ export function BadgedAvatar({ address, name, badge, tint }: BadgedAvatarProps) 
   return (
     <span className={styles.avatar}>
       <AvatarImageView address={address} name={name} size={50} />
-      <PictureBadge size={22} tint={tint}>
+      <PictureBadge size={22} colorIndex={tint}>
         {badge}
       </PictureBadge>
     </span>

@@ -16,7 +16,7 @@ import { useInbox } from './useInbox';
 
 type Tab = NotificationsTab['name'];
 
-const standIns = {
+const loadingPlaceholders = {
   loading: <LoadingPlaceholderList tile="avatarAndTwoThinBars" />,
   empty: <NoResultView list="inbox" />,
 };
@@ -45,21 +45,21 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
         labels: labels as Record<Tab, string>,
         selected: tab,
         onSelect: setTab,
-        areMany: true,
+        isScrollable: true,
       }}
       onRefresh={() => inbox[tab].refetch()}
     >
       <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />
       {tab === 'all' ? (
-        <AppPagedListView {...standIns} pagination={inbox.all}>
+        <AppPagedListView {...loadingPlaceholders} pagination={inbox.all}>
           {(notification) => <NotificationRow notification={notification} />}
         </AppPagedListView>
       ) : tab === 'surveyInvites' ? (
-        <AppPagedListView {...standIns} pagination={inbox[tab]}>
+        <AppPagedListView {...loadingPlaceholders} pagination={inbox[tab]}>
           {(invite) => <SurveyInviteRow invite={invite} />}
         </AppPagedListView>
       ) : (
-        <AppPagedListView {...standIns} key={tab} pagination={inbox[tab]}>
+        <AppPagedListView {...loadingPlaceholders} key={tab} pagination={inbox[tab]}>
           {(celebration) => <CelebrationRow celebration={celebration} />}
         </AppPagedListView>
       )}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
-import { directionOf } from '#/views/format/direction';
+import { textDirection } from '#/views/format/direction';
 import styles from './InboxRow.module.css';
 
 interface InboxRowProps {
@@ -12,15 +12,15 @@ interface InboxRowProps {
   readonly isUnread?: boolean;
   readonly onOpen: () => void;
   /** The id of the words that say what opens, where the title doesn't. */
-  readonly invitation?: string;
+  readonly describedBy?: string;
   readonly children?: ReactNode;
   /** What can be done about it. */
-  readonly foot?: ReactNode;
+  readonly footer?: ReactNode;
 }
 
 /** One entry of the inbox. All of it opens what it speaks of, but for the buttons among its words. */
 export function InboxRow(props: InboxRowProps) {
-  const { picture, title, time, isUnread, onOpen, invitation, children, foot } = props;
+  const { picture, title, time, isUnread, onOpen, describedBy, children, footer } = props;
   return (
     <div className={styles.row}>
       {picture}
@@ -29,16 +29,16 @@ export function InboxRow(props: InboxRowProps) {
           <button
             type="button"
             className={styles.title}
-            aria-describedby={invitation}
+            aria-describedby={describedBy}
             onClick={onOpen}
           >
-            <bdi dir={directionOf(title)}>{title}</bdi>
+            <bdi dir={textDirection(title)}>{title}</bdi>
             {isUnread && <span role="img" className={styles.dot} aria-label={text('unread')} />}
           </button>
           {time && <bdi className={styles.time}>{time}</bdi>}
         </div>
         {children && <div className={isUnread ? styles.besideDot : undefined}>{children}</div>}
-        {foot}
+        {footer}
       </div>
     </div>
   );

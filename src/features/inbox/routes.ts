@@ -1,38 +1,41 @@
 import { NotificationsTab } from '#/models/enumerations';
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-const wishes = (notificationsTab?: NotificationsTab) => ({ isForWishes: true, notificationsTab });
+const wishboardAccess = (notificationsTab?: NotificationsTab) => ({
+  isForWishes: true,
+  notificationsTab,
+});
 
 export const inboxPages = pages({
   allInboxPage: {
     name: 'AllInboxRoute',
     address: {
       inbox: { isForWishes: false },
-      wishes: wishes(),
-      newJoiners: wishes(NotificationsTab.newHires),
-      birthdays: wishes(NotificationsTab.birthday),
-      workAnniversary: wishes(NotificationsTab.workAnniversary),
+      wishes: wishboardAccess(),
+      newJoiners: wishboardAccess(NotificationsTab.newHires),
+      birthdays: wishboardAccess(NotificationsTab.birthday),
+      workAnniversary: wishboardAccess(NotificationsTab.workAnniversary),
     },
-    page: lazily(() => import('./InboxPage'), 'InboxPage'),
+    page: lazyView(() => import('./InboxPage'), 'InboxPage'),
   },
   recommendationPage: {
     name: 'RecommendationRoute',
     address: 'importantAlerts',
-    page: lazily(() => import('./alerts/ImportantAlertsPage'), 'ImportantAlertsPage'),
+    page: lazyView(() => import('./alerts/ImportantAlertsPage'), 'ImportantAlertsPage'),
   },
   recommendationAndEventPage: {
     name: 'RecommendationAndEventRoute',
     address: 'recommendations',
-    page: lazily(() => import('./recommendations/RecommendationsPage'), 'RecommendationsPage'),
+    page: lazyView(() => import('./recommendations/RecommendationsPage'), 'RecommendationsPage'),
   },
   wishesScreen: {
     name: 'WishRoute',
     address: 'wishboard/:event/:dateInfo/:userId',
-    page: lazily(() => import('./WishboardPages'), 'WishPage'),
+    page: lazyView(() => import('./WishboardPages'), 'WishPage'),
   },
   wishBoardPage: {
     name: 'WishBoardRoute',
     address: 'wishboard/:wishboardId',
-    page: lazily(() => import('./WishboardPages'), 'WishBoardPage'),
+    page: lazyView(() => import('./WishboardPages'), 'WishBoardPage'),
   },
 });

@@ -1,6 +1,6 @@
-import { inOnePage } from '#/core/paging/inOnePage';
+import { asSinglePage } from '#/core/paging/asSinglePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import type { Followed } from '#/core/state/updates';
+import type { ItemChannel } from '#/core/updates/updateChannel';
 import type { NotificationsTab } from '#/models/enumerations';
 import type { SurveyInviteModel } from '#/models/home/records';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
@@ -17,16 +17,19 @@ type Tab = NotificationsTab['name'];
 
 /** The lists of all tabs. Each keeps what it had while it loads the latest. */
 export function useInbox(tab: Tab) {
-  const on = (own: Tab) => ({ isReady: tab === own });
-  const daysOn = (own: Tab) => ({
-    ...on(own),
+  const tabOptions = (tabName: Tab) => ({ isReady: tab === tabName });
+  const daysOn = (tabName: Tab) => ({
+    ...tabOptions(tabName),
     idOf: ({ person, group }: Celebration) => `${person.id} ${group}`,
   });
   return {
-    all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),
+    all: usePagedQuery(getNotifications, undefined, {
+      ...tabOptions('all'),
+      updatedBy: notificationUpdates,
+    }),
     surveyInvites: usePagedQuery(surveys, undefined, {
-      ...on('surveyInvites'),
-      follows: invitations,
+      ...tabOptions('surveyInvites'),
+      updatedBy: invitations,
     }),
     birthday: usePagedQuery(birthdays, undefined, daysOn('birthday')),
     workAnniversary: usePagedQuery(workAnniversaries, undefined, daysOn('workAnniversary')),
@@ -34,10 +37,10 @@ export function useInbox(tab: Tab) {
   };
 }
 
-const surveys = inOnePage(fetchSurveyInvites);
+const surveys = asSinglePage(fetchSurveyInvites);
 
 /** A survey that has been answered leaves them. */
-const invitations: Followed<SurveyInviteModel> = {
+const invitations: ItemChannel<SurveyInviteModel> = {
   idOf: ({ surveyId }) => surveyId,
-  follow: ({ reload }) => notificationUpdates.follow({ reload }),
+  subscribe: ({ reload }) => notificationUpdates.subscribe({ reload }),
 };

@@ -7,7 +7,7 @@ import { openLink } from '#/navigation/links/openLink';
 export function useOpenAndReport(id: string, link: string): () => Promise<void> {
   const guard = useGuard();
   return async () => {
-    await openLink(link, { relative: true, fromNotification: true });
+    await openLink(link, { allowsRelative: true, fromNotification: true });
     await guard(() => run(updateNotificationData, [id]), { reportError: 'never' });
   };
 }

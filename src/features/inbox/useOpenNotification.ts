@@ -12,6 +12,6 @@ export function useOpenNotification({ id, read, listingParams }: DatumNotificati
     // Should that fail, it stays unread, and the next press tries again.
     if (read === 0)
       void guard(() => run(updateReadStatus, { id, isRead: true }), { reportError: 'never' });
-    if (link) void openLink(link, { relative: true, fromNotification: true });
+    if (link) void openLink(link, { allowsRelative: true, fromNotification: true });
   };
 }

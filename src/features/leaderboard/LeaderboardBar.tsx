@@ -17,10 +17,10 @@ interface LeaderboardBarProps {
 export function LeaderboardBar({ filter, onFilter }: LeaderboardBarProps) {
   const isFiltered = Object.keys(filter).length > 0;
   const chooseFilter = async () => {
-    const chosen = await appNavigator().push(
+    const selectedFilter = await appNavigator().push(
       AppRouteInfo.leaderboardFilterPage({ filterMap: filter }),
     );
-    if (chosen) onFilter(chosen);
+    if (selectedFilter) onFilter(selectedFilter);
   };
   return (
     <CommonAppBar

@@ -10,10 +10,10 @@ import {
 } from '#/models/leaderboard/operations';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LeaderboardBar } from './LeaderboardBar';
-import { askForWinners } from './monthly/askForWinners';
+import { fetchWinners } from './monthly/fetchWinners';
 import { MonthlyWinners } from './monthly/MonthlyWinners';
 import { OverallRanking } from './overall/OverallRanking';
-import { OwnPlace } from './overall/OwnPlace';
+import { OwnRanking } from './overall/OwnRanking';
 
 type Tab = 'monthly' | 'overall';
 
@@ -22,7 +22,7 @@ export function LeaderboardPage() {
   const [tab, setTab] = useState<Tab>('monthly');
   const [filter, setFilter] = useState<FilterMap>({});
   const isOverall = tab === 'overall';
-  const winners = useQuery(askForWinners, filter, { isReady: !isOverall });
+  const winners = useQuery(fetchWinners, filter, { isReady: !isOverall });
   const ranking = usePagedQuery(getOverallLeaderboard, filter, {
     idOf: ({ userId }) => userId,
     isReady: isOverall,
@@ -40,7 +40,7 @@ export function LeaderboardPage() {
         selected: tab,
         onSelect: setTab,
       }}
-      bottomBar={isOverall && hasRanking && <OwnPlace place={ownPlace} />}
+      bottomBar={isOverall && hasRanking && <OwnRanking place={ownPlace} />}
       onRefresh={refresh}
     >
       {isOverall ? <OverallRanking ranking={ranking} /> : <MonthlyWinners winners={winners} />}

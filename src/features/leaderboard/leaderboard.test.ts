@@ -1,26 +1,26 @@
 import { expect, test } from 'vitest';
 import { fetchMonthlyWinners, getOverallLeaderboard } from '#/models/leaderboard/operations';
 import { LeaderboardEventModel, OverAllUserModel } from '#/models/leaderboard/records';
-import { highestFirst } from './events/highestFirst';
-import { choicesIn, filterOf } from './filter/filterChoices';
-import { periodsAt } from './monthly/periods';
-import { podiumLineAt } from './overall/podium';
+import { sortByScore } from './events/sortByScore';
+import { selectedChoices, toFilterMap } from './filter/filterChoices';
+import { getMonthlyPeriods } from './monthly/periods';
+import { podiumRowStartingWith } from './overall/podium';
 
 test.each([
   ['2025-03-15', '2024-03-01 2025-02-28', '2025-03-01 2025-03-15'],
   ['2025-01-10', '2024-01-01 2024-12-31', '2025-01-01 2025-01-10'],
   ['2024-04-01', '2023-04-01 2024-03-31', '2024-04-01 2024-04-01'],
 ])('on %s, %s are the months before this one', (today, past, current) => {
-  const { pastMonths, thisMonth } = periodsAt(new Date(`${today}T00:30`));
+  const { pastMonths, thisMonth } = getMonthlyPeriods(new Date(`${today}T00:30`));
   const shown = [pastMonths, thisMonth].map((period) => Object.values(period).join(' '));
   expect(shown).toEqual([past, current]);
 });
 
 test('what is chosen narrows the ranking, and the months by place alone', () => {
-  const chosen = { site: '4', department: '', action: 'thanks_given' };
-  const filterMap = filterOf(chosen);
-  expect(choicesIn(filterMap)).toEqual(chosen);
-  expect(filterOf(choicesIn({}))).toEqual({});
+  const selected = { site: '4', department: '', action: 'thanks_given' };
+  const filterMap = toFilterMap(selected);
+  expect(selectedChoices(filterMap)).toEqual(selected);
+  expect(toFilterMap(selectedChoices({}))).toEqual({});
 
   const filters = { filter_site_id: ['4'] };
   const [startDate, endDate] = ['2024-03-01', '2025-02-28'];
@@ -51,7 +51,7 @@ test.each([
 ])('those with the ranks %s stand as %s', (ranks, expected) => {
   const ranking = ranks.split(' ').map((rank, userId) => new OverAllUserModel({ userId, rank }));
   const drawn = ranking.map((entry) => {
-    const line = podiumLineAt(entry, ranking);
+    const line = podiumRowStartingWith(entry, ranking);
     return line ? `(${line.map(({ rank }) => rank).join(' ')})` : entry.rank;
   });
   expect(drawn.join(' ')).toBe(expected);
@@ -59,5 +59,5 @@ test.each([
 
 test('what earns most comes first, and what has no score last', () => {
   const events = ['120', '', '45', '300'].map((karma) => new LeaderboardEventModel({ karma }));
-  expect(highestFirst(events).map(({ karma }) => karma)).toEqual(['300', '120', '45', '']);
+  expect(sortByScore(events).map(({ karma }) => karma)).toEqual(['300', '120', '45', '']);
 });

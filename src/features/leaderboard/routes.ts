@@ -1,24 +1,24 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 /** These pages are closed to users without access to the leaderboard. */
-const closed = { needs: 'leaderboard', title: 'leaderboard' } as const;
+const leaderboardAccess = { needs: 'leaderboard', title: 'leaderboard' } as const;
 
 export const leaderboardPages = pages({
   leaderboardPage: {
-    ...closed,
+    ...leaderboardAccess,
     name: 'LeaderboardRoute',
     address: 'leaderboard',
-    page: lazily(() => import('./LeaderboardPage'), 'LeaderboardPage'),
+    page: lazyView(() => import('./LeaderboardPage'), 'LeaderboardPage'),
   },
   leaderboardHelpPage: {
-    ...closed,
+    ...leaderboardAccess,
     name: 'LeaderboardHelpRoute',
     address: 'leaderboard/help',
-    page: lazily(() => import('./events/EventsPage'), 'EventsPage'),
+    page: lazyView(() => import('./events/EventsPage'), 'EventsPage'),
   },
   leaderboardFilterPage: {
-    ...closed,
+    ...leaderboardAccess,
     name: 'LeaderboardFilterRoute',
-    page: lazily(() => import('./filter/FilterPage'), 'FilterPage'),
+    page: lazyView(() => import('./filter/FilterPage'), 'FilterPage'),
   },
 });

@@ -1,15 +1,15 @@
 import { use, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
-import { refetchEverywhere } from '#/core/state/freshness';
+import { refetchAllPages } from '#/core/state/pageRefetcher';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { useRefetch } from '#/core/state/useRefetch';
 import { accessRights } from '#/models/access/accessRights';
-import { usePermitted } from '#/models/access/may';
+import { useFilterPermitted } from '#/models/access/permissions';
 import { BottomTab } from '#/models/enumerations';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openPath } from '#/navigation/openPath';
 import { StackView } from '#/navigation/StackView';
-import { SidePlace, useWideWindow } from '#/views/frame/wideWindow';
+import { SidebarElement, useWideWindow } from '#/views/frame/wideWindow';
 import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
 import { openCreateSheet } from './openCreateSheet';
@@ -28,14 +28,14 @@ interface MainPageProps {
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
 export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const page = use(CommonBlocContext);
-  const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
+  const tabs = useFilterPermitted(bottomTabs).map(({ tab }) => tab);
   const { selected, select, stacks } = useTabs(tabs, {
     initial: initialBottomTab,
     leaveGroup: onHomePressed,
   });
   const stage = useRef<HTMLDivElement>(null);
   const isWide = useWideWindow();
-  const side = use(SidePlace);
+  const side = use(SidebarElement);
   useEffect(() => {
     const bloc = new MainBloc();
     bloc.commonBloc = page;
@@ -48,9 +48,9 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     const hasPublished = await openCreateSheet();
     if (!hasPublished || appNavigator().root.canPop) return;
     // The home tab shows the new post.
-    await jumpToTop(await scrollerIn(stage.current));
+    await jumpToTop(await findScrollElement(stage.current));
   };
-  const press = async (tab: BottomTab) => {
+  const handlePress = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
     if (tab === BottomTab.recognise) return create();
@@ -59,11 +59,11 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     select(tab);
     if (tab !== selected) return;
     if (tab === BottomTab.home) onHomePressed();
-    await backToStart(stage.current);
-    refetchEverywhere();
+    await resetTab(stage.current);
+    refetchAllPages();
   };
 
-  const bar = <TabBar tabs={tabs} selected={selected} isAtSide={isWide} onPress={press} />;
+  const bar = <TabBar tabs={tabs} selected={selected} isVertical={isWide} onPress={handlePress} />;
   return (
     <div className={styles.page}>
       <div ref={stage} className={styles.stage}>
@@ -79,13 +79,13 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 }
 
 /** The first page of the tab that shows, from its top. */
-async function backToStart(stage: HTMLElement | null): Promise<void> {
+async function resetTab(stage: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
-  const scroller = await scrollerIn(stage);
+  const scroller = await findScrollElement(stage);
   if (scroller) await scrollToTop(scroller);
 }
 
-async function scrollerIn(stage: HTMLElement | null): Promise<HTMLElement | undefined> {
+async function findScrollElement(stage: HTMLElement | null): Promise<HTMLElement | undefined> {
   const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
   return page?.getScrollElement();
 }

@@ -10,7 +10,7 @@ import { MenuRow } from './MenuRow';
 import styles from './MyTeam.module.css';
 
 /** How many tiles fit side by side; with more people the last one counts the rest. */
-const TILES = 4;
+const MAX_VISIBLE_MEMBERS = 4;
 
 const openDirectory = () => openPath('/employeeDirectory');
 
@@ -33,19 +33,19 @@ export function MyTeam({ team, isKnown }: MyTeamProps) {
       ) : isKnown ? (
         <MenuRow icon={peopleOutline} label={text('employee_directory')} onPress={openDirectory} />
       ) : (
-        <AwaitedStrip />
+        <TeamStripPlaceholder />
       )}
     </section>
   );
 }
 
 /** As high as most teams are, so that the rows below stay where a finger is about to press them. */
-const AwaitedStrip = () => (
+const TeamStripPlaceholder = () => (
   <ShimmerPlaceholder>
     <div className={styles.strip}>
-      {Array.from({ length: TILES }, (_, place) => (
+      {Array.from({ length: MAX_VISIBLE_MEMBERS }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-        <div key={place} className={styles.tile}>
+        <div key={index} className={styles.tile}>
           <span className={styles.others} />
           <span className={styles.awaitedName} />
         </div>
@@ -55,11 +55,12 @@ const AwaitedStrip = () => (
 );
 
 function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
-  const shown = team.length > TILES ? team.slice(0, TILES - 1) : team;
-  const others = team.length - shown.length;
+  const visibleMembers =
+    team.length > MAX_VISIBLE_MEMBERS ? team.slice(0, MAX_VISIBLE_MEMBERS - 1) : team;
+  const hiddenCount = team.length - visibleMembers.length;
   return (
     <div className={styles.strip}>
-      {shown.map(({ userId, userDetail: { userName, profilePic } }) => (
+      {visibleMembers.map(({ userId, userDetail: { userName, profilePic } }) => (
         <button
           key={userId}
           type="button"
@@ -72,10 +73,10 @@ function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
           </span>
         </button>
       ))}
-      {others > 0 && (
+      {hiddenCount > 0 && (
         <button type="button" className={styles.tile} onClick={openDirectory}>
           <bdi dir="ltr" className={styles.others}>
-            +{others}
+            +{hiddenCount}
           </bdi>
           <span className={styles.more}>{text('more')}</span>
         </button>

@@ -1,20 +1,20 @@
 import { chevronForward } from 'ionicons/icons';
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { EmailText } from '#/views/small/EmailText';
+import { EmailAddress } from '#/views/small/EmailAddress';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 
 /** Who is signed in, and the way to what colleagues see of them. */
 export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel }) {
   const picture = usePreference('user_profile_image');
-  const hasLeaderboard = useMay('leaderboard');
-  const name = fullNameOf(user);
+  const hasLeaderboard = useHasPermission('leaderboard');
+  const name = fullName(user);
   return (
     <button
       type="button"
@@ -30,7 +30,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           {hasLeaderboard && user.leaderBoardRank > 0 && <RankChip rank={user.leaderBoardRank} />}
         </span>
         <span className={styles.email} dir="auto">
-          <EmailText>{user.employeeEmail}</EmailText>
+          <EmailAddress>{user.employeeEmail}</EmailAddress>
         </span>
       </span>
       <Icon className={styles.arrow} icon={chevronForward} flipRtl />

@@ -1,9 +1,9 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
 import { useAccessRights } from '#/models/access/accessRights';
-import { useMay, usePermitted } from '#/models/access/may';
+import { useFilterPermitted, useHasPermission } from '#/models/access/permissions';
 import { openPath } from '#/navigation/openPath';
-import { QueryFailed } from '#/views/query/QueryFailed';
+import { QueryError } from '#/views/query/QueryError';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import { MyTeam } from './MyTeam';
@@ -38,10 +38,10 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
         <ProfileHeader user={state.getUserDetails} />
       )}
       <section>
-        {usePermitted(accountItems).map(rowOf)}
-        <QueryFailed query={useAccessRights()} />
+        {useFilterPermitted(accountItems).map(rowOf)}
+        <QueryError query={useAccessRights()} />
       </section>
-      {useMay('orgChart') && <MyTeam team={state.myTeam} isKnown={state.isTeamKnown} />}
+      {useHasPermission('orgChart') && <MyTeam team={state.myTeam} isKnown={state.isTeamKnown} />}
       <section>
         <div className={styles.heading}>
           <SectionHeading title={text('account')} />

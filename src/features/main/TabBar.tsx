@@ -9,20 +9,20 @@ import {
   home,
   homeOutline,
 } from 'ionicons/icons';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import { BottomTab } from '#/models/enumerations';
 import { AppLogo } from '#/views/art/AppLogo';
 import { Icon } from '#/views/art/Icon';
 import styles from './TabBar.module.css';
 
-interface Look {
+interface TabStyle {
   readonly label: MessageKey;
   readonly icon: string;
   readonly selectedIcon: string;
 }
 
-const LOOKS: Readonly<Record<BottomTab['name'], Look>> = {
+const TAB_STYLES: Readonly<Record<BottomTab['name'], TabStyle>> = {
   home: { label: 'home', icon: homeOutline, selectedIcon: home },
   redeem: { label: 'redeem', icon: bagHandleOutline, selectedIcon: bagHandle },
   recognise: { label: 'appreciate', icon: add, selectedIcon: add },
@@ -39,29 +39,29 @@ interface TabBarProps {
   readonly selected: BottomTab;
   readonly onPress: (tab: BottomTab) => void;
   /** It has the height of a wide window instead of the width of a phone. */
-  readonly isAtSide: boolean;
+  readonly isVertical: boolean;
 }
 
-const isCreate = (tab: BottomTab) => tab === BottomTab.recognise;
+const isCreateTab = (tab: BottomTab) => tab === BottomTab.recognise;
 
-export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
+export function TabBar({ tabs, selected, onPress, isVertical }: TabBarProps) {
   if (tabs.length < 2) return null;
   // At the side, the create button comes first.
-  const ordered = isAtSide
-    ? [...tabs].sort((one, other) => Number(isCreate(other)) - Number(isCreate(one)))
+  const ordered = isVertical
+    ? [...tabs].sort((a, b) => Number(isCreateTab(b)) - Number(isCreateTab(a)))
     : tabs;
   return (
-    <nav className={isAtSide ? styles.side : styles.bar}>
-      {isAtSide && <AppLogo size={36} />}
+    <nav className={isVertical ? styles.side : styles.bar}>
+      {isVertical && <AppLogo size={36} />}
       {ordered.map((tab) => {
-        const { label, icon, selectedIcon } = LOOKS[tab.name];
+        const { label, icon, selectedIcon } = TAB_STYLES[tab.name];
         const isSelected = tab === selected;
-        const hasLabel = isAtSide || !isCreate(tab);
+        const hasLabel = isVertical || !isCreateTab(tab);
         return (
           <button
             key={tab.name}
             type="button"
-            className={isCreate(tab) ? styles.create : styles.tab}
+            className={isCreateTab(tab) ? styles.create : styles.tab}
             aria-current={isSelected ? 'page' : undefined}
             aria-label={hasLabel ? undefined : text(label)}
             onClick={() => onPress(tab)}

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend, type MockReplies } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
-import { permitted } from '#/models/access/may';
+import { filterPermitted } from '#/models/access/permissions';
 import { memoryObjectFiles } from '#/platform/objectFiles';
 import { type MainBloc, mainBloc } from './mainBloc';
 import { MainPageInitiated, RefreshSideMenu } from './records';
@@ -15,18 +15,18 @@ const everything = {
   rewardStoreAccess: true,
   perksAccess: true,
 };
-const flags = (access: object) => reply({ data: { mobileAclAccess: access } });
-const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
+const flags = (access: object) => jsonReply({ data: { mobileAclAccess: access } });
+const refusal = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
 const answers = {
   mobile_acl_access: flags(everything),
-  get_user_details: reply({ data: { user_details: { employee_user_id: 42 } } }),
-  user_org_hierarchy_query_fetch: reply({
+  get_user_details: jsonReply({ data: { user_details: { employee_user_id: 42 } } }),
+  user_org_hierarchy_query_fetch: jsonReply({
     data: { fetchUserHierarchy: { success: 1, result: { my_team: [{ user_id: 7 }] } } },
   }),
 };
 
 /** What the user finds on a main page that starts with these answers. */
-async function started(replies: Answers) {
+async function started(replies: MockReplies) {
   new MemoryBackend({ ...answers, ...replies });
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
   const bloc = mainBloc();
@@ -35,8 +35,8 @@ async function started(replies: Answers) {
 }
 
 const shownBy = ({ state }: MainBloc) => ({
-  tabs: permitted(bottomTabs).map(({ tab }) => tab.name),
-  menu: permitted(accountItems).map(({ path }) => path),
+  tabs: filterPermitted(bottomTabs).map(({ tab }) => tab.name),
+  menu: filterPermitted(accountItems).map(({ path }) => path),
   team: state.myTeam.map(({ userId }) => userId),
 });
 

@@ -1,14 +1,14 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
-import { idleMoment } from '#/core/idleMoment';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { whenIdle } from '#/core/whenIdle';
 import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
 import { fetchOrgHierarchy } from '#/models/people/operations';
 import { MainPageInitiated, MainState, RefreshSideMenu, SideMenuRedesignApiCall } from './records';
-import { reportLanding } from './reportLanding';
+import { reportDashboardOpened } from './reportDashboardOpened';
 
 /** What the main page starts with, and what its side menu tells about the user. */
 export class MainBloc extends BaseFeatureBloc<
@@ -20,7 +20,11 @@ export class MainBloc extends BaseFeatureBloc<
     this.on(MainPageInitiated, () => this.#start());
     this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
     this.on(RefreshSideMenu, ({ isQuiet }) =>
-      this.load(fetchSideMenu, { busy: 'isSideNavigationLoading', reportError: false, isQuiet }),
+      this.load(fetchSideMenu, {
+        loadingField: 'isSideNavigationLoading',
+        reportError: false,
+        isInBackground: isQuiet,
+      }),
     );
   }
 
@@ -39,7 +43,7 @@ export class MainBloc extends BaseFeatureBloc<
    * failures aren't shown.
    */
   async #startRest(): Promise<void> {
-    await idleMoment();
+    await whenIdle();
     // The address of another tab has put a new main page in the place of this one.
     if (mainBloc() !== this) return;
     await Promise.all([
@@ -47,7 +51,7 @@ export class MainBloc extends BaseFeatureBloc<
         reportError: 'never',
         onComplete: () => this.emit({ isTeamKnown: true }),
       }),
-      this.runGuarded(reportLanding, { reportError: 'never' }),
+      this.runGuarded(reportDashboardOpened, { reportError: 'never' }),
       this.runGuarded(() => analyticsService().reload(), { reportError: 'never' }),
     ]);
   }
@@ -69,7 +73,7 @@ export class MainBloc extends BaseFeatureBloc<
  * The holder of the latest main page. The side menu shows it too, and nobody closes it: another main page may
  * take the place of the one below an open menu.
  */
-export const mainBloc = single(() => new MainBloc());
+export const mainBloc = singleton(() => new MainBloc());
 
 async function fetchSideMenu() {
   const [getUserDetails, myTeam] = await Promise.all([

@@ -1,22 +1,22 @@
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
-import type { Permission } from '#/models/access/may';
-import { type ShownGroup, shownGroup } from '#/models/groups/shownGroup';
-import { mayPostIn } from '#/models/groups/standing';
+import type { Permission } from '#/models/access/permissions';
+import { canPostIn } from '#/models/groups/groupMembership';
+import { getVisibleGroup, type VisibleGroup } from '#/models/groups/visibleGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
 import { openAppreciateFeed } from '#/navigation/openPath';
 
-interface Choice {
+interface CreateOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  readonly open: (shown?: ShownGroup) => Promise<unknown>;
+  readonly open: (shown?: VisibleGroup) => Promise<unknown>;
 }
 
-const CHOICES: readonly Choice[] = [
+const CREATE_OPTIONS: readonly CreateOption[] = [
   { label: 'home_create_post', icon: createOutline, open: openComposer },
   {
     label: 'home_recognize_someone',
@@ -33,8 +33,8 @@ const CHOICES: readonly Choice[] = [
 ];
 
 /** If the user may not post in the group that shows, they choose another one first. */
-async function openComposer({ details, ...shown }: Partial<ShownGroup> = {}): Promise<unknown> {
-  const isClosed = details && !mayPostIn(details);
+async function openComposer({ details, ...shown }: Partial<VisibleGroup> = {}): Promise<unknown> {
+  const isClosed = details && !canPostIn(details);
   const place = isClosed ? await appNavigator().push(AppRouteInfo.selectGroupScreen()) : shown;
   if (!place) return undefined;
   return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
@@ -42,7 +42,7 @@ async function openComposer({ details, ...shown }: Partial<ShownGroup> = {}): Pr
 
 /** Offers what can be made and opens what is chosen. Says whether something was published. */
 export async function openCreateSheet(): Promise<boolean> {
-  const shown = shownGroup();
-  const chosen = await chooseOption(CHOICES, undefined, text('appreciate'));
-  return (await chosen?.open(shown)) === 'created';
+  const visibleGroup = getVisibleGroup();
+  const selectedOption = await chooseOption(CREATE_OPTIONS, undefined, text('appreciate'));
+  return (await selectedOption?.open(visibleGroup)) === 'created';
 }

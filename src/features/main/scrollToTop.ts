@@ -1,10 +1,10 @@
-import { pause } from '#/core/pause';
-import { smoothly } from '#/views/theme/smoothly';
+import { sleep } from '#/core/sleep';
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Not every browser says when it has arrived. */
-const LONGEST_WAY = 700;
+const MAX_SCROLL_MS = 700;
 
 /**
  * Glides up the last part of the way only, and ends there. Further below, rows that were measured in a
@@ -20,8 +20,8 @@ export async function scrollToTop(scroller: HTMLElement): Promise<void> {
   const arrival = new Promise((resolve) =>
     scroller.addEventListener('scrollend', resolve, { once: true }),
   );
-  scroller.scrollTo({ top: 0, behavior: smoothly() });
-  await Promise.race([arrival, pause(LONGEST_WAY)]);
+  scroller.scrollTo({ top: 0, behavior: scrollBehavior() });
+  await Promise.race([arrival, sleep(MAX_SCROLL_MS)]);
 }
 
 /** On a page that is only just coming back: it can't be moved before it is there. */

@@ -8,8 +8,8 @@ import {
   settingsOutline,
   walletOutline,
 } from 'ionicons/icons';
-import type { MessageKey } from '#/messages/table';
-import type { Permission } from '#/models/access/may';
+import type { MessageKey } from '#/messages/messageTable';
+import type { Permission } from '#/models/access/permissions';
 
 /** A row of the side menu and the in-app path that it opens. */
 export interface SideMenuItem {

@@ -1,13 +1,13 @@
-import type { Permission } from '#/models/access/may';
+import type { Permission } from '#/models/access/permissions';
 import { BottomTab } from '#/models/enumerations';
 
-interface TabOffer {
+interface RestrictedTab {
   readonly tab: BottomTab;
   readonly needs?: Permission;
 }
 
 /** The tabs of the bottom bar, in their order. */
-export const bottomTabs: readonly TabOffer[] = [
+export const bottomTabs: readonly RestrictedTab[] = [
   { tab: BottomTab.home },
   { tab: BottomTab.redeem, needs: 'storeTabs' },
   { tab: BottomTab.recognise },

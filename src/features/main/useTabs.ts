@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { BottomTab } from '#/models/enumerations';
-import { pickedGroup } from '#/models/groups/pickedGroup';
+import { selectedHomeGroup } from '#/models/groups/selectedHomeGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { PageStack } from '#/navigation/pageStack';
 
 /** The tabs with pages of their own; the others only open something. */
-const makeStacks = () =>
+const createTabStacks = () =>
   new Map<BottomTab, PageStack>([
     [BottomTab.home, new PageStack(AppRouteInfo.feedMainPage())],
     [BottomTab.more, new PageStack(AppRouteInfo.morePage())],
@@ -18,21 +18,21 @@ export function useTabs(
   bottomTabs: readonly BottomTab[],
   { initial = BottomTab.home, leaveGroup }: { initial?: BottomTab; leaveGroup: () => void },
 ) {
-  const [stacks] = useState(makeStacks);
+  const [stacks] = useState(createTabStacks);
   const [chosen, select] = useState(initial);
   const [built, setBuilt] = useState<readonly BottomTab[]>([]);
 
-  const isThere = stacks.has(chosen) && bottomTabs.includes(chosen);
-  const selected = isThere ? chosen : BottomTab.home;
+  const exists = stacks.has(chosen) && bottomTabs.includes(chosen);
+  const selected = exists ? chosen : BottomTab.home;
   if (!built.includes(selected)) setBuilt([...built, selected]);
 
-  const shown = stacks.get(selected);
+  const visibleStack = stacks.get(selected);
   const isHome = selected === BottomTab.home;
-  const isGroup = useObservable(pickedGroup, (picked) => picked !== undefined);
+  const isGroup = useObservable(selectedHomeGroup, (picked) => picked !== undefined);
   const leave = useEffectEvent(() => (isHome ? leaveGroup() : select(BottomTab.home)));
   useEffect(
-    () => appNavigator().showTab(shown, isHome && !isGroup ? undefined : () => leave()),
-    [shown, isHome, isGroup],
+    () => appNavigator().showTab(visibleStack, isHome && !isGroup ? undefined : () => leave()),
+    [visibleStack, isHome, isGroup],
   );
 
   return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };

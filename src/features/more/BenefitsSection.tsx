@@ -1,6 +1,6 @@
 import { pricetags, storefront } from 'ionicons/icons';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { SectionHeading } from '#/views/small/SectionHeading';
@@ -8,8 +8,8 @@ import styles from './BenefitsSection.module.css';
 
 /** The ways into the store, for companies that have benefits but no rewards to redeem. */
 export function BenefitsSection() {
-  const hasRewards = useMay('rewardStoreEntry');
-  const hasBenefits = useMay('benefitsEntry');
+  const hasRewards = useHasPermission('rewardStoreEntry');
+  const hasBenefits = useHasPermission('benefitsEntry');
   if (hasRewards || !hasBenefits) return null;
   return (
     <section>

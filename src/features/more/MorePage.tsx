@@ -13,12 +13,12 @@ import page from '#/views/theme/page.module.css';
 import { BenefitsSection } from './BenefitsSection';
 import { FirstQuickLinks } from './FirstQuickLinks';
 
-const askForLinks = () => run(fetchQuickLinkList, { input: '', page: 0, offset: 0 });
+const fetchQuickLinks = () => run(fetchQuickLinkList, { input: '', page: 0, offset: 0 });
 
 /** The tab for what has none of its own: the company's quick links and its benefits. */
 export function MorePage() {
   usePageTitle(text('more'));
-  const links = useQuery(askForLinks, undefined);
+  const links = useQuery(fetchQuickLinks, undefined);
   return (
     <AppScaffold
       background="canvas"
@@ -34,10 +34,10 @@ export function MorePage() {
         query={links}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
       >
-        {(found) =>
-          found.length > 0 ? (
+        {(links) =>
+          links.length > 0 ? (
             <div className={page.parts}>
-              <FirstQuickLinks links={found} />
+              <FirstQuickLinks links={links} />
               <BenefitsSection />
             </div>
           ) : (

@@ -1,5 +1,5 @@
-import { wholeAddress } from '#/core/addresses/openableAddress';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
+import { safeTypedUrl } from '#/core/urls/safeUrl';
 import type { QuicklinkData } from '#/models/home/records';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { InfoRow } from '#/views/small/InfoRow';
@@ -18,8 +18,8 @@ export const QuickLinkRow = ({ link }: { readonly link: QuicklinkData }) => (
     }
     label={link.linkName.trim()}
     note={link.linkDescription.trim()}
-    onPress={() => openBrowserUrl(wholeAddress(link.linkUrl)?.href ?? '')}
-    isOutside
-    areCut
+    onPress={() => openBrowserUrl(safeTypedUrl(link.linkUrl)?.href ?? '')}
+    isExternal
+    isTruncated
   />
 );

@@ -26,7 +26,7 @@ export function SeeAllQuickLinksPage() {
       <AppPagedListView
         pagination={links}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
-        empty={<NothingFound />}
+        empty={<NoLinksFound />}
       >
         {(link) => (
           <div className={styles.link}>
@@ -38,7 +38,7 @@ export function SeeAllQuickLinksPage() {
   );
 }
 
-const NothingFound = () => (
+const NoLinksFound = () => (
   <EmptyState
     picture={<Magnifier />}
     title={text('no_matching_links_found')}

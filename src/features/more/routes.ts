@@ -1,14 +1,14 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const morePages = pages({
   morePage: {
     name: 'MoreRoute',
     address: 'more',
-    page: lazily(() => import('./MorePage'), 'MorePage'),
+    page: lazyView(() => import('./MorePage'), 'MorePage'),
   },
   seeAllQuickLinksPage: {
     name: 'SeeAllQuickLinksRoute',
     address: 'quickLinks',
-    page: lazily(() => import('./SeeAllQuickLinksPage'), 'SeeAllQuickLinksPage'),
+    page: lazyView(() => import('./SeeAllQuickLinksPage'), 'SeeAllQuickLinksPage'),
   },
 });

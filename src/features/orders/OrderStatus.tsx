@@ -6,21 +6,21 @@ import styles from './OrderStatus.module.css';
 export function OrderStatus({ order }: { readonly order: OrderHistoryEntity }) {
   if (!order.statusText) return null;
   return (
-    <span className={styles.status} dir="auto" style={coloursOf(order)}>
+    <span className={styles.status} dir="auto" style={statusColors(order)}>
       {order.statusText}
     </span>
   );
 }
 
 /** The store means them for a light page; on a dark one the darker of the two is the ground. */
-function coloursOf({ statusColor: ink, statusColorBg: ground }: OrderHistoryEntity) {
+function statusColors({ statusColor: ink, statusColorBg: background }: OrderHistoryEntity) {
   // One colour without the other could not be read.
-  if (!isColor(ink) || !isColor(ground)) return undefined;
-  const isGroundLighter = contrast(ground, BLACK) > contrast(ink, BLACK);
-  const [lighter, darker] = isGroundLighter ? [ground, ink] : [ink, ground];
+  if (!isColor(ink) || !isColor(background)) return undefined;
+  const isGroundLighter = contrast(background, BLACK) > contrast(ink, BLACK);
+  const [lighter, darker] = isGroundLighter ? [background, ink] : [ink, background];
   return {
     color: `light-dark(${ink}, ${lighter})`,
-    background: `light-dark(${ground}, ${darker})`,
+    background: `light-dark(${background}, ${darker})`,
   };
 }
 

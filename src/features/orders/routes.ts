@@ -1,4 +1,4 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const orderPages = pages({
   orderHistoryScreen: {
@@ -8,15 +8,15 @@ export const orderPages = pages({
       orderHistory: { orderId: '' },
       'redemption/order-history': { orderId: '' },
     },
-    page: lazily(() => import('./list/OrderHistoryPage'), 'OrderHistoryPage'),
+    page: lazyView(() => import('./list/OrderHistoryPage'), 'OrderHistoryPage'),
   },
   orderHistorySearchScreen: {
     name: 'OrderHistorySearchRoute',
     address: 'orderHistory/search',
-    page: lazily(() => import('./list/OrderSearchPage'), 'OrderSearchPage'),
+    page: lazyView(() => import('./list/OrderSearchPage'), 'OrderSearchPage'),
   },
   giftCardPage: {
     name: 'AppWebViewRoute',
-    page: lazily(() => import('./card/GiftCardPage'), 'GiftCardPage'),
+    page: lazyView(() => import('./card/GiftCardPage'), 'GiftCardPage'),
   },
 });

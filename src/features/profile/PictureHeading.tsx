@@ -7,12 +7,12 @@ interface PictureHeadingProps {
   readonly detail: string;
   readonly isDetailFirst?: boolean;
   /** Stands at the end. */
-  readonly sign?: ReactNode;
+  readonly trailing?: ReactNode;
 }
 
 /** A picture with two lines beside it, at the top of a card. */
 export function PictureHeading(props: PictureHeadingProps) {
-  const { picture, name, detail, isDetailFirst, sign } = props;
+  const { picture, name, detail, isDetailFirst, trailing } = props;
   return (
     <span className={styles.heading}>
       {picture}
@@ -20,7 +20,7 @@ export function PictureHeading(props: PictureHeadingProps) {
         <bdi className={styles.name}>{name}</bdi>
         <bdi className={styles.detail}>{detail}</bdi>
       </span>
-      {sign}
+      {trailing}
     </span>
   );
 }

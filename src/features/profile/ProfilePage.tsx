@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
-import { plainUserId } from '#/core/format/plainUserId';
+import { decodeUserId } from '#/core/format/userIds';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
-import { keepUserPicture } from '#/models/account/currentUser';
+import { storeUserPicture } from '#/models/account/currentUser';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { fetchProfileUser, getUserCreatedPosts } from '#/models/profile/operations';
 import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { NoItemsFound } from '#/views/list/states';
+import { NoItemsFound } from '#/views/list/listStates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { AboutTab } from './about/AboutTab';
-import { KnownFace } from './header/KnownFace';
 import { ProfileHeader } from './header/ProfileHeader';
+import { ProfileHeaderPreview } from './header/ProfileHeaderPreview';
 import { type ProfileTab, ProfileTabs } from './ProfileTabs';
 import { PostsTab } from './posts/PostsTab';
 import { RecognitionsTab } from './recognitions/RecognitionsTab';
@@ -22,19 +22,19 @@ import { latestRecognitions } from './recognitions/recognition';
 
 /** A colleague's profile with their posts and recognitions; the user edits their own here. */
 export function ProfilePage({ face, close, ...route }: PageProps<'userProfileSheet'>) {
-  const userId = plainUserId(route.userId);
+  const userId = decodeUserId(route.userId);
   const ownId = usePreference('user_id');
   const id = userId || ownId;
   const isOwn = id === ownId;
   const [tab, setTab] = useState<ProfileTab>('posts');
-  const follows = isOwn ? ownProfileUpdates : undefined;
-  const profile = useQuery(fetchProfileUser, userId, { follows });
+  const updatedBy = isOwn ? ownProfileUpdates : undefined;
+  const profile = useQuery(fetchProfileUser, userId, { updatedBy });
   // Another device may have changed the picture, which also stands on the pages below.
   const ownPicture = isOwn ? profile.value?.profileImageDp : undefined;
   useEffect(() => {
-    if (ownPicture) void keepUserPicture(ownPicture);
+    if (ownPicture) void storeUserPicture(ownPicture);
   }, [ownPicture]);
-  const posts = usePagedQuery(getUserCreatedPosts, userId, { follows: postUpdates });
+  const posts = usePagedQuery(getUserCreatedPosts, userId, { updatedBy: postUpdates });
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
   const refresh = () => Promise.all([profile.reload(), posts.refetch(), recognitions.reload()]);
@@ -48,7 +48,7 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
         query={profile}
         loading={
           <>
-            {face && <KnownFace {...face} />}
+            {face && <ProfileHeaderPreview {...face} />}
             {face && <ProfileTabs selected={tab} onSelect={setTab} />}
             <LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />
           </>
@@ -57,11 +57,16 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
         {(person) =>
           person.employeeEmail || person.fullName ? (
             <>
-              <ProfileHeader person={person} userId={id} isOwn={isOwn} leave={leave} />
+              <ProfileHeader person={person} userId={id} isOwn={isOwn} closeAndRun={leave} />
               <ProfileTabs selected={tab} onSelect={setTab} />
-              {tab === 'posts' && <PostsTab posts={posts} author={person} leave={leave} />}
+              {tab === 'posts' && <PostsTab posts={posts} author={person} closeAndRun={leave} />}
               {tab === 'recognitions' && (
-                <RecognitionsTab query={recognitions} person={person} userId={id} leave={leave} />
+                <RecognitionsTab
+                  query={recognitions}
+                  person={person}
+                  userId={id}
+                  closeAndRun={leave}
+                />
               )}
               {tab === 'about' && <AboutTab person={person} isOwn={isOwn} />}
             </>

@@ -12,10 +12,10 @@ interface ProfileTabsProps {
 
 /** They stay at the top while what they show is scrolled. */
 export function ProfileTabs({ selected, onSelect }: ProfileTabsProps) {
-  const place = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const select = (tab: ProfileTab) => {
     // Each tab is read from its beginning, which lies right below them.
-    if (isScrolledAway(place.current)) place.current?.scrollIntoView();
+    if (isScrolledAway(container.current)) container.current?.scrollIntoView();
     onSelect(tab);
   };
   const labels = {
@@ -25,7 +25,7 @@ export function ProfileTabs({ selected, onSelect }: ProfileTabsProps) {
   };
   return (
     <>
-      <div ref={place} />
+      <div ref={container} />
       <div className={styles.tabs}>
         <Tabs labels={labels} selected={selected} onSelect={select} />
       </div>
@@ -33,9 +33,9 @@ export function ProfileTabs({ selected, onSelect }: ProfileTabsProps) {
   );
 }
 
-function isScrolledAway(place: HTMLElement | null): boolean {
-  const tabs = place?.nextElementSibling;
-  return Boolean(place && tabs && top(place) < top(tabs));
+function isScrolledAway(element: HTMLElement | null): boolean {
+  const tabs = element?.nextElementSibling;
+  return Boolean(element && tabs && getTop(element) < getTop(tabs));
 }
 
-const top = (element: Element) => Math.round(element.getBoundingClientRect().top);
+const getTop = (element: Element) => Math.round(element.getBoundingClientRect().top);

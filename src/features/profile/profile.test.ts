@@ -1,11 +1,18 @@
 import { expect, test } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { updateProfile } from '#/models/profile/operations';
 import { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
-import { listEdit } from './edit/changes';
 import { isSocialLink } from './edit/socialLink';
-import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from './listEntries';
-import { birthday, firstDay, isShown, phone } from './particulars';
+import { listEdit } from './edit/submissions';
+import {
+  addEntry,
+  haveSameEntries,
+  parseEntries,
+  pickExamples,
+  serializeEntries,
+  suggestEntries,
+} from './listEntries';
+import { birthday, isShown, joiningDay, phone } from './personalDetails';
 
 const personBorn = (birthdateVisibility: number, employeeBirthdate: string) =>
   new ProfileUserEntity({
@@ -39,30 +46,33 @@ test.each([
 
 test('dates are read as days, whatever the zone', () => {
   const person = personBorn(1, '1990-07-04T23:30:00Z');
-  expect([birthday.textOf(person), firstDay.textOf(person)]).toEqual(['July 04', 'March 05, 2021']);
-  expect(birthday.textOf(personBorn(1, '0000-00-00'))).toBe('');
+  expect([birthday.getText(person), joiningDay.getText(person)]).toEqual([
+    'July 04',
+    'March 05, 2021',
+  ]);
+  expect(birthday.getText(personBorn(1, '0000-00-00'))).toBe('');
 });
 
 test('a list of entries is kept as one text', () => {
-  expect([entriesOf(''), entriesOf('n/A'), entriesOf('English, Hindi')]).toEqual([
+  expect([parseEntries(''), parseEntries('n/A'), parseEntries('English, Hindi')]).toEqual([
     [],
     [],
     ['English', 'Hindi'],
   ]);
-  expect(withEntry(['Java', 'Java'], 'Scrum, Java, Scrum')).toEqual(['Java', 'Java', 'Scrum']);
-  expect(keptAs([])).toBe('');
-  expect(areSame(['a', 'b', 'b'], ['b', 'a', 'b'])).toBe(true);
-  expect(areSame(['a', 'b'], ['b', 'a', 'b'])).toBe(false);
+  expect(addEntry(['Java', 'Java'], 'Scrum, Java, Scrum')).toEqual(['Java', 'Java', 'Scrum']);
+  expect(serializeEntries([])).toBe('');
+  expect(haveSameEntries(['a', 'b', 'b'], ['b', 'a', 'b'])).toBe(true);
+  expect(haveSameEntries(['a', 'b'], ['b', 'a', 'b'])).toBe(false);
 });
 
 test('the first letters bring what may be meant, and themselves', () => {
   const options = ['JavaScript', 'Baking', 'Java', 'Ninja'];
-  expect(offersFor('j', options)).toEqual([]);
-  expect(offersFor(' ja ', options)).toEqual(['JavaScript', 'Java', 'Ninja', 'ja']);
-  expect(offersFor('Java', options)).toEqual(['JavaScript', 'Java']);
+  expect(suggestEntries('j', options)).toEqual([]);
+  expect(suggestEntries(' ja ', options)).toEqual(['JavaScript', 'Java', 'Ninja', 'ja']);
+  expect(suggestEntries('Java', options)).toEqual(['JavaScript', 'Java']);
   // Korean for dancing: a whole word.
-  expect(offersFor('춤', options)).toEqual(['춤']);
-  const count = (length: number) => examplesOf(Array.from({ length }, String)).length;
+  expect(suggestEntries('춤', options)).toEqual(['춤']);
+  const count = (length: number) => pickExamples(Array.from({ length }, String)).length;
   expect([0, 1, 5, 20].map(count)).toEqual([0, 0, 4, 8]);
 });
 
@@ -89,7 +99,7 @@ test('only what has changed is sent, under the names that the service has', () =
 });
 
 test('a change doesn’t start from an empty profile when the present one is missing', async () => {
-  const missing = reply({ data: { fetchuserdetailById: null } });
+  const missing = jsonReply({ data: { fetchuserdetailById: null } });
   const backend = new MemoryBackend({ user_detail_query_new: missing });
   await expect(listEdit.fetch('skills')).rejects.toThrow();
   expect(backend.requests).toHaveLength(1);

@@ -1,23 +1,23 @@
 import { ProfileList } from '#/models/profile/lists';
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const profilePages = pages({
   userProfileSheet: {
     name: 'UserProfileSheet',
     address: { 'people/:userId': {}, profile: { userId: '' } },
     sheet: 'full',
-    page: lazily(() => import('./ProfilePage'), 'ProfilePage'),
+    page: lazyView(() => import('./ProfilePage'), 'ProfilePage'),
   },
   userRewardRecognitionsPage: {
     name: 'UserRewardRecognitionRoute',
     address: 'people/:userId/recognitions',
-    page: lazily(() => import('./recognitions/AllRecognitionsPage'), 'AllRecognitionsPage'),
+    page: lazyView(() => import('./recognitions/AllRecognitionsPage'), 'AllRecognitionsPage'),
   },
   editProfileSheet: {
     name: 'EditProfileRoute',
     address: 'profile/edit',
     sheet: 'full',
-    page: lazily(() => import('./edit/EditProfilePage'), 'EditProfilePage'),
+    page: lazyView(() => import('./edit/EditProfilePage'), 'EditProfilePage'),
   },
   editProfileListSheet: {
     name: 'EditSkillsRoute',
@@ -27,11 +27,11 @@ export const profilePages = pages({
       'profile/hobbies': { list: ProfileList.interest },
     },
     sheet: 'full',
-    page: lazily(() => import('./edit/EditProfileListPage'), 'EditProfileListPage'),
+    page: lazyView(() => import('./edit/EditProfileListPage'), 'EditProfileListPage'),
   },
   editSocialPage: {
     name: 'EditSocialRoute',
     address: 'profile/social',
-    page: lazily(() => import('./edit/EditSocialPage'), 'EditSocialPage'),
+    page: lazyView(() => import('./edit/EditSocialPage'), 'EditSocialPage'),
   },
 });

@@ -7,27 +7,27 @@ import { relationIcons } from './relations';
 import { SearchHeading } from './SearchHeading';
 
 interface QuickSearchesProps {
-  readonly onOneself: (by: Relation, kind?: HitKind) => void;
+  readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
 }
 
 /** Searches at one press: posts that mention the user, their own posts and files. */
-export const QuickSearches = ({ onOneself }: QuickSearchesProps) => (
+export const QuickSearches = ({ onSearchOwn }: QuickSearchesProps) => (
   <>
     <SearchHeading icon={flashOutline} title="quick_searches" />
     <SheetOptionRow
       icon={<Icon icon={relationIcons.tagged} />}
       label={text('post_mention_me')}
-      onPress={() => onOneself('tagged')}
+      onPress={() => onSearchOwn('tagged')}
     />
     <SheetOptionRow
       icon={<Icon icon={documentAttachOutline} />}
       label={text('file_upload_me')}
-      onPress={() => onOneself('posted', 'attachments')}
+      onPress={() => onSearchOwn('posted', 'attachments')}
     />
     <SheetOptionRow
       icon={<Icon icon={relationIcons.posted} />}
       label={text('post_created_me')}
-      onPress={() => onOneself('posted')}
+      onPress={() => onSearchOwn('posted')}
     />
   </>
 );

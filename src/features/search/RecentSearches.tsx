@@ -27,8 +27,8 @@ export function RecentSearches({ typed, onText }: RecentSearchesProps) {
         query={{ ...recent, value: fitting }}
         loading={<LoadingPlaceholderList tile="bars" count={3} />}
       >
-        {(shown) =>
-          shown.map((text) => (
+        {(visibleSearches) =>
+          visibleSearches.map((text) => (
             <SheetOptionRow
               key={text}
               icon={<Icon icon={timeOutline} />}

@@ -10,11 +10,11 @@ interface RelationOptionsProps {
 
 /** Searches by person instead of words: for the posts that they wrote, or that mention them. */
 export const RelationOptions = ({ onRelation }: RelationOptionsProps) =>
-  (['tagged', 'posted'] as const).map((each) => (
+  (['tagged', 'posted'] as const).map((relation) => (
     <SheetOptionRow
-      key={each}
-      icon={<Icon icon={relationIcons[each]} />}
-      label={text(relationLabels[each])}
-      onPress={() => onRelation(each)}
+      key={relation}
+      icon={<Icon icon={relationIcons[relation]} />}
+      label={text(relationLabels[relation])}
+      onPress={() => onRelation(relation)}
     />
   ));

@@ -11,7 +11,7 @@ import { relationLabels } from './relations';
 import styles from './SearchBar.module.css';
 
 interface SearchBarProps {
-  readonly words: SearchText;
+  readonly searchText: SearchText;
   /** What the people in the field have to do with the posts. */
   readonly relation: Relation | undefined;
   readonly field: RefObject<HTMLInputElement | null>;
@@ -20,7 +20,14 @@ interface SearchBarProps {
   readonly onSubmit: () => void;
 }
 
-export function SearchBar({ words, relation, field, onFocus, onClear, onSubmit }: SearchBarProps) {
+export function SearchBar({
+  searchText,
+  relation,
+  field,
+  onFocus,
+  onClear,
+  onSubmit,
+}: SearchBarProps) {
   const submit = (event: FormEvent) => {
     event.preventDefault();
     onSubmit();
@@ -32,12 +39,17 @@ export function SearchBar({ words, relation, field, onFocus, onClear, onSubmit }
         <search className={styles.search}>
           <form className={styles.form} onSubmit={submit}>
             {relation && <span className={styles.relation}>{text(relationLabels[relation])}</span>}
-            <BarSearchField ref={field} search={words} hint={text('search')} onFocus={onFocus} />
+            <BarSearchField
+              ref={field}
+              search={searchText}
+              hint={text('search')}
+              onFocus={onFocus}
+            />
           </form>
         </search>
       }
       action={
-        words.typed && (
+        searchText.inputText && (
           <IonButton aria-label={text('clear')} onClick={onClear}>
             <Icon slot="icon-only" icon={close} />
           </IonButton>

@@ -1,4 +1,4 @@
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import styles from './SearchHeading.module.css';

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useSearchText } from '#/core/state/useSearchText';
-import { useWork } from '#/core/state/useWork';
 import type { FeedSearch, HitKind, Relation } from '#/models/search/routes';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { focusOnceOpen } from '#/views/frame/focusOnceOpen';
+import { focusWhenOpen } from '#/views/frame/focusWhenOpen';
 import {
-  everythingIn,
-  narrowed,
-  oneself,
+  applyFilter,
+  currentUserChoice,
+  describeSearch,
+  searchAllInGroup,
   searchForPerson,
   searchForText,
-  wordsOf,
 } from './feedSearch';
 import { SearchResults } from './results/SearchResults';
 import { SearchBar } from './SearchBar';
@@ -23,39 +23,40 @@ import { Suggestions } from './Suggestions';
  */
 export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   const [place, goTo] = useState<'start' | 'field' | 'results'>('field');
-  const [search, setSearch] = useState(() => everythingIn(groupId));
+  const [search, setSearch] = useState(() => searchAllInGroup(groupId));
   const [firstKind, setFirstKind] = useState<HitKind>('messages');
   const words = useSearchText(3);
   const [relation, setRelation] = useState<Relation>();
   const field = useRef<HTMLInputElement>(null);
-  useEffect(() => focusOnceOpen(field.current), []);
-  const isAsking = place === 'field' && (words.typed !== '' || relation !== undefined);
+  useEffect(() => focusWhenOpen(field.current), []);
+  const isAsking = place === 'field' && (words.inputText !== '' || relation !== undefined);
 
   const find = (next: FeedSearch) => {
     setSearch(next);
     setRelation(next.by);
-    words.type(wordsOf(next));
+    words.setInputText(describeSearch(next));
     goTo('results');
     field.current?.blur();
   };
-  const [findOneself] = useWork(async (by: Relation, kind: HitKind = firstKind) => {
-    const next = searchForPerson(search, by, await oneself());
+  const [findOneself] = useAsyncAction(async (relation: Relation, kind: HitKind = firstKind) => {
+    const next = searchForPerson(search, relation, await currentUserChoice());
     setFirstKind(kind);
     find(next);
   });
   const submit = () => {
-    const { typed } = words;
-    if (relation && !typed) void findOneself(relation);
-    else if (relation && relation === search.by && typed === wordsOf(search)) find(search);
-    else find(searchForText(search, typed));
+    const { inputText } = words;
+    if (relation && !inputText) void findOneself(relation);
+    else if (relation && relation === search.by && inputText === describeSearch(search))
+      find(search);
+    else find(searchForText(search, inputText));
   };
   const clear = () => {
-    words.type('');
+    words.setInputText('');
     if (place !== 'start') field.current?.focus();
   };
-  const lookForPeople = (by: Relation) => {
-    setRelation(by);
-    words.type('');
+  const lookForPeople = (relation: Relation) => {
+    setRelation(relation);
+    words.setInputText('');
     field.current?.focus();
   };
 
@@ -64,7 +65,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
       background={place === 'results' ? 'canvas' : 'surface'}
       topBar={
         <SearchBar
-          words={words}
+          searchText={words}
           relation={relation}
           field={field}
           onFocus={() => goTo('field')}
@@ -76,15 +77,15 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
       {place === 'results' ? (
         <SearchResults
           search={search}
-          firstKind={firstKind}
-          onFilter={(filter) => find(narrowed(search, filter))}
+          initialKind={firstKind}
+          onFilter={(filter) => find(applyFilter(search, filter))}
         />
       ) : (
         <Suggestions
-          isAsking={isAsking}
-          words={words}
+          isLoading={isAsking}
+          searchText={words}
           relation={relation}
-          onOneself={findOneself}
+          onSearchOwn={findOneself}
           onRelation={lookForPeople}
           onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
           onText={(recent) => find(searchForText(search, recent))}

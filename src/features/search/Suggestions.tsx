@@ -6,7 +6,7 @@ import type { HitKind, Relation, SearchChoice } from '#/models/search/routes';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
-import { personChoice } from './feedSearch';
+import { toPersonChoice } from './feedSearch';
 import { QuickSearches } from './QuickSearches';
 import { RecentSearches } from './RecentSearches';
 import { RelationOptions } from './RelationOptions';
@@ -14,10 +14,10 @@ import styles from './Suggestions.module.css';
 
 interface SuggestionsProps {
   /** False until the user types, and once they have left the field. */
-  readonly isAsking: boolean;
-  readonly words: SearchText;
+  readonly isLoading: boolean;
+  readonly searchText: SearchText;
   readonly relation: Relation | undefined;
-  readonly onOneself: (by: Relation, kind?: HitKind) => void;
+  readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
   readonly onRelation: (relation: Relation) => void;
   readonly onPerson: (person: SearchChoice) => void;
   readonly onText: (text: string) => void;
@@ -26,20 +26,21 @@ interface SuggestionsProps {
 
 /** Shows below the field what can be searched for: at first without typing, then by what is typed. */
 export function Suggestions(props: SuggestionsProps) {
-  const { isAsking, words, relation, onOneself, onRelation, onPerson, onText, onLeave } = props;
+  const { isLoading, searchText, relation, onSearchOwn, onRelation, onPerson, onText, onLeave } =
+    props;
   return (
-    <div className={isAsking ? styles.page : undefined}>
-      {!isAsking && <QuickSearches onOneself={onOneself} />}
-      {isAsking && relation && words.term && (
+    <div className={isLoading ? styles.page : undefined}>
+      {!isLoading && <QuickSearches onSearchOwn={onSearchOwn} />}
+      {isLoading && relation && searchText.term && (
         <div className={styles.people}>
-          <People term={words.term} onPerson={onPerson} />
+          <People term={searchText.term} onPerson={onPerson} />
         </div>
       )}
       <RelationOptions onRelation={onRelation} />
-      {!(isAsking && relation) && (
-        <RecentSearches typed={isAsking ? words.typed : ''} onText={onText} />
+      {!(isLoading && relation) && (
+        <RecentSearches typed={isLoading ? searchText.inputText : ''} onText={onText} />
       )}
-      {isAsking && (
+      {isLoading && (
         <button
           type="button"
           className={styles.below}
@@ -59,15 +60,15 @@ function People({ term, onPerson }: PeopleProps) {
   const people = useQuery(fetchFilterUsers, { text: term, limit: 5 });
   return (
     <QueryView query={people} loading={<LoadingPlaceholderList tile="avatarAndLine" count={3} />}>
-      {(found) =>
-        found.length > 0 ? (
-          found.map((person) => (
+      {(results) =>
+        results.length > 0 ? (
+          results.map((person) => (
             <PersonRow
               key={person.employeeUserId}
               picture={person.profileImageDp}
-              name={personChoice(person).name}
+              name={toPersonChoice(person).name}
               detail={person.employeeEmail}
-              onPress={() => onPerson(personChoice(person))}
+              onPress={() => onPerson(toPersonChoice(person))}
             />
           ))
         ) : (

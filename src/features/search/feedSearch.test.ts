@@ -6,14 +6,14 @@ import {
 } from '#/models/search/records';
 import type { FeedSearch, SearchChoice } from '#/models/search/routes';
 import {
-  everything,
-  everythingIn,
-  narrowed,
+  applyFilter,
+  describeSearch,
+  noFilter,
+  searchAllInGroup,
   searchForPerson,
   searchForText,
-  wordsOf,
 } from './feedSearch';
-import { fits } from './fixedFilters';
+import { matchesFilter } from './fixedFilters';
 
 const choice = (name: string): SearchChoice => ({ id: `id of ${name}`, name, picture: '' });
 const [amara, tomas, runners] = ['Amara', 'Tomás', 'Runners'].map(choice) as [
@@ -21,11 +21,11 @@ const [amara, tomas, runners] = ['Amara', 'Tomás', 'Runners'].map(choice) as [
   SearchChoice,
   SearchChoice,
 ];
-const start = everythingIn('7');
+const start = searchAllInGroup('7');
 const byAmara = searchForPerson(start, 'posted', amara);
-const byBoth = narrowed(byAmara, { ...everything, people: [amara, tomas], groups: [runners] });
-const soupOfTomas = narrowed(searchForText(start, 'soup'), {
-  ...everything,
+const byBoth = applyFilter(byAmara, { ...noFilter, people: [amara, tomas], groups: [runners] });
+const soupOfTomas = applyFilter(searchForText(start, 'soup'), {
+  ...noFilter,
   people: [tomas],
   groups: [runners],
 });
@@ -50,10 +50,10 @@ test.each([
     'text Tomás: cake in id of Runners',
     'cake',
   ],
-  ['a search without its last person', narrowed(byAmara, everything), 'text :  in ', ''],
-])('looks for %s, and the field says so', (_, search, wanted, words) => {
-  expect(told(search)).toBe(wanted);
-  expect(wordsOf(search)).toBe(words);
+  ['a search without its last person', applyFilter(byAmara, noFilter), 'text :  in ', ''],
+])('looks for %s, and the field says so', (_, search, requested, text) => {
+  expect(told(search)).toBe(requested);
+  expect(describeSearch(search)).toBe(text);
 });
 
 const DAY = 24 * 3_600_000;
@@ -76,6 +76,8 @@ test.each([
   ['', 'Others', hitFrom(1, 'video/mp4'), true],
   ['', 'Images', new DefaultFeedDatumEntity(), true],
 ])('of what is "%s" and "%s" a hit is left as it should be', (date, type, hit, isLeft) => {
-  const chosen = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
-  expect(fits(hit, { ...everything, date: chosen(date), type: chosen(type) })).toBe(isLeft);
+  const selected = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
+  expect(matchesFilter(hit, { ...noFilter, date: selected(date), type: selected(type) })).toBe(
+    isLeft,
+  );
 });

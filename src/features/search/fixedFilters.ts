@@ -1,10 +1,10 @@
-import { readTime } from '#/core/format/dates';
+import { parseTime } from '#/core/format/dates';
 import { DefaultAttachmentDatumEntity } from '#/models/search/records';
 import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import type { Hit } from './results/findHits';
 
 /** How many days each choice reaches back. */
-const ages: Readonly<Record<string, number>> = {
+const maxAgeInDays: Readonly<Record<string, number>> = {
   'Within 1 day': 1,
   'Within 1 week': 7,
   'Within 2 week': 14,
@@ -15,30 +15,31 @@ const ages: Readonly<Record<string, number>> = {
 const DAY = 24 * 3_600_000;
 
 /** The first that fits a MIME type decides; "officedocument" stands in those of spreadsheets, too. */
-const kinds = [
+const attachmentKinds = [
   ['Images', /^image/],
   ['Spreadsheets', /csv|excel|spreadsheet/],
   ['Documents', /^text|pdf|word|document|presentation|powerpoint/],
 ] as const;
 
-const kindOf = (mimeType: string) => kinds.find(([, words]) => words.test(mimeType))?.[0];
+const attachmentKind = (mimeType: string) =>
+  attachmentKinds.find(([, words]) => words.test(mimeType))?.[0];
 
-const named = (...names: readonly string[]): readonly SearchChoice[] =>
+const toChoices = (...names: readonly string[]): readonly SearchChoice[] =>
   names.map((name) => ({ id: name, name, picture: '' }));
 
 /** These are the same in every language. */
-export const fixedChoices = {
-  type: named('Spreadsheets', 'Documents', 'Images', 'Others'),
-  date: named(...Object.keys(ages)),
+export const fixedFilterChoices = {
+  type: toChoices('Spreadsheets', 'Documents', 'Images', 'Others'),
+  date: toChoices(...Object.keys(maxAgeInDays)),
 };
 
 /** The service can't search by age and kind of file: what doesn't fit is left out as it arrives. */
-export function fits(hit: Hit, { date: [date], type: [type] }: SearchFilter): boolean {
-  const time = readTime(hit.createdAt)?.getTime() ?? 0;
-  if (date && Date.now() - time > (ages[date.id] ?? 0) * DAY) return false;
+export function matchesFilter(hit: Hit, { date: [date], type: [type] }: SearchFilter): boolean {
+  const time = parseTime(hit.createdAt)?.getTime() ?? 0;
+  if (date && Date.now() - time > (maxAgeInDays[date.id] ?? 0) * DAY) return false;
   return (
     !type ||
     !(hit instanceof DefaultAttachmentDatumEntity) ||
-    hit.attachments.some((file) => (kindOf(file.type) ?? 'Others') === type.id)
+    hit.attachments.some((file) => (attachmentKind(file.type) ?? 'Others') === type.id)
   );
 }

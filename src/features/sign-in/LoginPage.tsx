@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CheeringTeam } from './CheeringTeam';
 import { LanguageRow } from './LanguageRow';
 import styles from './LoginPage.module.css';
 import { LoginBloc } from './loginBloc';
 import { LoginInitEvent } from './loginState';
 import { SignInPanel } from './SignInPanel';
+import { WelcomeIllustration } from './WelcomeIllustration';
 
 interface LoginPageProps {
   /** Shows the main page after the sign-in. */
@@ -31,7 +31,7 @@ export function LoginPage(props: LoginPageProps) {
     <AppScaffold background="canvas" isFullWidth>
       <div className={styles.page}>
         <div className={styles.welcome}>
-          <CheeringTeam />
+          <WelcomeIllustration />
           <h1 className={styles.name}>{text('app_name')}</h1>
           {props.isEntering && <IonProgressBar className={styles.progress} type="indeterminate" />}
         </div>

@@ -1,12 +1,12 @@
 import { type SubmitEvent, useEffect, useRef } from 'react';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './LoginWithPasswordPage.module.css';
 import { LoginBloc } from './loginBloc';
 import {
@@ -29,7 +29,7 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
     form.current?.querySelector<HTMLElement>(next)?.focus();
   }, [isEmailVerified]);
 
-  const [goOn, isGoingOn] = useWork(() =>
+  const [goOn, isGoingOn] = useAsyncAction(() =>
     bloc.add(isEmailVerified ? new LoginWithPasswordButtonPressed() : new NextButtonPressed()),
   );
   const submit = (event: SubmitEvent) => {
@@ -56,21 +56,21 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
           <LabeledTextField
             label={text('password')}
             hint={text('password')}
-            obscured
+            isPassword
             autoComplete="current-password"
             value={state.password}
             errorText={state.onPageError}
             onChange={(password) => bloc.add(new PasswordTextFieldChanged({ password }))}
           />
         )}
-        <WorkButton
-          isRunning={isGoingOn}
+        <LoadingButton
+          isLoading={isGoingOn}
           type="submit"
           expand="block"
           disabled={!(isEmailVerified ? state.isLoginButtonEnabled : state.isNextButtonEnabled)}
         >
           {text(isEmailVerified ? 'login' : 'next')}
-        </WorkButton>
+        </LoadingButton>
       </form>
     </AppScaffold>
   );

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useBloc } from '#/core/state/useBloc';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import type { LoginBloc } from './loginBloc';
 import { LoginButtonPressed, SignUpButtonPressed } from './loginState';
 import styles from './SignInPanel.module.css';
@@ -16,7 +16,7 @@ interface SignInPanelProps {
 
 /** The ways into the app, at the lower edge of the welcome page. */
 export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
-  const [signIn, isSigningIn] = useWork(() => bloc.add(new LoginButtonPressed()));
+  const [signIn, isSigningIn] = useAsyncAction(() => bloc.add(new LoginButtonPressed()));
   const error = useBloc(bloc, (state) => state.onPageError);
 
   return (
@@ -27,15 +27,15 @@ export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
             {error || notice}
           </p>
         )}
-        <WorkButton
-          isRunning={isSigningIn}
+        <LoadingButton
+          isLoading={isSigningIn}
           expand="block"
           size="large"
           className={styles.signIn}
           onClick={() => signIn()}
         >
           {text('sign_in')}
-        </WorkButton>
+        </LoadingButton>
         <p className={styles.signUp} dir="auto">
           {text('dont_have_an_account')}{' '}
           <button

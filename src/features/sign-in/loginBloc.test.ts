@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AppEnvironment } from '#/core/config/environment';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { LoginBloc } from './loginBloc';
@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 it('writes no password down, as it is typed or when it is sent', async () => {
-  new MemoryBackend({ validatePassword: reply({}, { status: 500 }) });
+  new MemoryBackend({ validatePassword: jsonReply({}, { status: 500 }) });
   const bloc = new LoginBloc(async () => {});
   await bloc.add(new EmailTextFieldChanged({ email: 'ana@acme.example' }));
   await bloc.add(new PasswordTextFieldChanged({ password: 'Zebra-7?' }));
@@ -29,10 +29,12 @@ it('writes no password down, as it is typed or when it is sent', async () => {
 });
 
 it('turns to the backend that has checked the password, wherever the last user had signed in', async () => {
-  new MemoryBackend({ validatePassword: reply({ data: { validatePassword: { success: 1 } } }) });
+  new MemoryBackend({
+    validatePassword: jsonReply({ data: { validatePassword: { success: 1 } } }),
+  });
   await preferences().set('baseURL', 'https://acme.teams.morvane.example/');
-  const enter = vi.fn(async () => {});
-  await new LoginBloc(enter).add(new LoginWithPasswordButtonPressed());
-  expect(enter).toHaveBeenCalledOnce();
+  const openMainPage = vi.fn(async () => {});
+  await new LoginBloc(openMainPage).add(new LoginWithPasswordButtonPressed());
+  expect(openMainPage).toHaveBeenCalledOnce();
   expect(session().baseUrl.href).toBe(AppEnvironment.webAppBaseUrl());
 });

@@ -1,12 +1,12 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
-import { isConfigKnown } from '#/core/config/keptConfig';
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
+import { hasStoredConfig } from '#/core/config/storedConfig';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { messageOf, offerRetry } from '#/navigation/failureDisplay';
+import { failureMessage, offerRetry } from '#/navigation/failureDisplay';
 import {
   EmailTextFieldChanged,
   LoginButtonPressed,
@@ -21,8 +21,8 @@ import { openWebsite } from './openWebsite';
 import { validatePassword, validateUserIdentity } from './signIn';
 
 /** Fixed in every language. */
-const notAllowed = 'Login with password is not allowed for this user';
-const passwordAccount = '0';
+const PASSWORD_NOT_ALLOWED = 'Login with password is not allowed for this user';
+const PASSWORD_ACCOUNT_TYPE = '0';
 
 /** Behind the welcome page and the password form; each has one of its own. */
 export class LoginBloc extends BaseFeatureBloc<
@@ -35,8 +35,8 @@ export class LoginBloc extends BaseFeatureBloc<
   | LoginButtonPressed
   | SignUpButtonPressed
 > {
-  /** `enter` shows the main page after the sign-in. */
-  constructor(private readonly enter: () => Promise<void>) {
+  /** `openMainPage` shows the main page after the sign-in. */
+  constructor(private readonly openMainPage: () => Promise<void>) {
     super(new LoginState());
     this.on(LoginInitEvent, () => {
       if (preferences().get('isLoggedIn')) appNavigator().replaceAll([AppRouteInfo.main()]);
@@ -70,8 +70,8 @@ export class LoginBloc extends BaseFeatureBloc<
     if (email !== this.state.email) return;
     // For an unknown address the backend sends its own message.
     const problem = success === 1 ? '' : errorCode;
-    if (problem || success !== 1 || loginType !== passwordAccount) {
-      return this.emit({ onPageError: problem || notAllowed });
+    if (problem || success !== 1 || loginType !== PASSWORD_ACCOUNT_TYPE) {
+      return this.emit({ onPageError: problem || PASSWORD_NOT_ALLOWED });
     }
     this.emit({ isEmailVerified: true, isLoginButtonEnabled: password !== '', onPageError: '' });
   }
@@ -84,13 +84,13 @@ export class LoginBloc extends BaseFeatureBloc<
     // The new session is the default backend's. An earlier sign-in by link may have named another one.
     await preferences().remove('baseURL');
     await preferences().set('isLoggedIn', true);
-    await this.enter();
+    await this.openMainPage();
   }
 
   /** On the page that the operators have named, or else with the app's own form. */
   async #openSignIn(): Promise<void> {
     // The last attempt got as far as the session.
-    if (preferences().get('isLoggedIn')) return this.enter();
+    if (preferences().get('isLoggedIn')) return this.openMainPage();
     void analyticsService().reset();
     void analyticsService().logEvent('LoginButtonClicked');
     if (!preferences().get('loginEndpoint')) {
@@ -118,7 +118,7 @@ export class LoginBloc extends BaseFeatureBloc<
     button: LoginButtonPressed | SignUpButtonPressed,
   ): Promise<string | undefined> {
     const address = preferences().get(page) || (await refreshRemoteConfig())[page];
-    if (address || isConfigKnown(preferences())) return address;
+    if (address || hasStoredConfig(preferences())) return address;
     void offerRetry(text('no_internet_message'), () => this.add(button));
     return undefined;
   }
@@ -128,7 +128,7 @@ export class LoginBloc extends BaseFeatureBloc<
     return this.runGuarded(step, {
       reportError: false,
       onStart: () => this.emit({ onPageError: '' }),
-      onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
+      onError: (failure) => this.emit({ onPageError: failureMessage(failure) }),
     });
   }
 }

@@ -1,23 +1,23 @@
-import { text, truth } from '#/core/records/fields';
+import { boolean, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class LoginState extends record('LoginState', {
-  email: text(),
-  password: text().secret(),
-  isLoginButtonEnabled: truth(),
+  email: string(),
+  password: string().secret(),
+  isLoginButtonEnabled: boolean(),
   /** The service knows the user and wants a password. */
-  isEmailVerified: truth(),
-  isNextButtonEnabled: truth(),
-  onPageError: text(),
+  isEmailVerified: boolean(),
+  isNextButtonEnabled: boolean(),
+  onPageError: string(),
 }) {}
 
 /** A sign-in page has opened. */
 export class LoginInitEvent extends record('LoginInitEvent', {}) {}
 
-export class EmailTextFieldChanged extends record('EmailTextFieldChanged', { email: text() }) {}
+export class EmailTextFieldChanged extends record('EmailTextFieldChanged', { email: string() }) {}
 
 export class PasswordTextFieldChanged extends record('PasswordTextFieldChanged', {
-  password: text().secret(),
+  password: string().secret(),
 }) {}
 
 export class LoginButtonPressed extends record('LoginButtonPressed', {}) {}

@@ -1,4 +1,4 @@
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 

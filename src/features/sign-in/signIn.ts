@@ -7,7 +7,7 @@ import { toBase64 } from '#/platform/base64';
 
 /** Asks how a user may sign in. The token of the answer is kept for the password check. */
 export async function validateUserIdentity(userInput: string): Promise<ValidateUserModel> {
-  const reply = await check('validateUserIdentity', { user_input: userInput });
+  const reply = await sendSignInRequest('validateUserIdentity', { user_input: userInput });
   const user = toValidateUserModel(reply?.validateUserIdentityData);
   await tokenCipher().storeToken(user.authToken);
   return user;
@@ -17,16 +17,16 @@ export async function validateUserIdentity(userInput: string): Promise<ValidateU
 export async function validatePassword(password: string): Promise<ValidateUserModel> {
   const encoded = toBase64(new TextEncoder().encode(password));
   const a_t = await tokenCipher().readToken();
-  const reply = await check('validatePassword', { password: encoded }, { a_t });
+  const reply = await sendSignInRequest('validatePassword', { password: encoded }, { a_t });
   return toValidateUserModel(reply?.validatePasswordData);
 }
 
-async function check(
+async function sendSignInRequest(
   name: string,
   variables: Readonly<Record<string, string>>,
   headers?: Readonly<Record<string, string>>,
 ) {
-  const options = { body: { variables }, headers, mayRepeat: true };
+  const options = { body: { variables }, headers, isIdempotent: true };
   const converter = jsonObject(ValidateUserResponseData);
   const reply = await apiClient().request(`/api/public/${name}`, converter, options);
   return reply?.validateUserIdentity;

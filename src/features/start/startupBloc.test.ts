@@ -36,10 +36,10 @@ it('goes by what it heard last when the operators can not be asked, and goes onl
 
 it('lets a signed-in user who could not be loaded try again', async () => {
   await preferences().set('isLoggedIn', true);
-  const enter = vi
+  const openMainPage = vi
     .fn<() => Promise<void>>()
     .mockRejectedValueOnce(new RemoteException(RemoteExceptionKind.serverDefined));
-  const bloc = new StartupBloc(enter);
+  const bloc = new StartupBloc(openMainPage);
   void bloc.add(new FetchRemoteConfig());
   await vi.runAllTimersAsync();
   expect(bloc.state).toBeInstanceOf(StartupFailed);
@@ -47,7 +47,7 @@ it('lets a signed-in user who could not be loaded try again', async () => {
   void bloc.add(new FetchRemoteConfig());
   await vi.runAllTimersAsync();
   expect(bloc.state).not.toBeInstanceOf(StartupFailed);
-  expect(enter).toHaveBeenCalledTimes(2);
+  expect(openMainPage).toHaveBeenCalledTimes(2);
 });
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);

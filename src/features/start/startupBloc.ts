@@ -1,12 +1,12 @@
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
 import { preferences } from '#/core/preferences/preferences';
-import { text } from '#/core/records/fields';
+import { string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { messageOf } from '#/navigation/failureDisplay';
-import { offerUpdate } from './versionCheck';
+import { failureMessage } from '#/navigation/failureDisplay';
+import { checkAppVersion } from './versionCheck';
 import { waitForConnection } from './waitForConnection';
 
 export class FetchRemoteConfig extends record('FetchRemoteConfig', {}) {}
@@ -14,7 +14,7 @@ export class FetchRemoteConfig extends record('FetchRemoteConfig', {}) {}
 class StartupInitial extends record('StartupInitial', {}) {}
 class FetchRemoteConfigLoading extends record('FetchRemoteConfigLoading', {}) {}
 class OnRemoteConfigCompleted extends record('OnRemoteConfigCompleted', {}) {}
-export class StartupFailed extends record('StartupFailed', { message: text() }) {}
+export class StartupFailed extends record('StartupFailed', { message: string() }) {}
 
 type StartupState =
   StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | StartupFailed;
@@ -26,15 +26,15 @@ type StartupState =
 export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig> {
   #isUnderWay = false;
 
-  /** `enter` shows the main page when the user is signed in. */
-  constructor(private readonly enter: () => Promise<void>) {
+  /** `openMainPage` shows the main page when the user is signed in. */
+  constructor(private readonly openMainPage: () => Promise<void>) {
     super(new StartupInitial());
     this.on(FetchRemoteConfig, async () => {
       if (this.#isUnderWay) return;
       this.#isUnderWay = true;
       await this.runGuarded(() => this.#start(), {
         reportError: false,
-        onError: (failure) => this.emit(new StartupFailed({ message: messageOf(failure) })),
+        onError: (failure) => this.emit(new StartupFailed({ message: failureMessage(failure) })),
       });
       this.#isUnderWay = false;
     });
@@ -44,9 +44,9 @@ export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig
     this.logInfo('Fetching Remote Config');
     this.emit(new FetchRemoteConfigLoading());
     await waitForConnection();
-    await offerUpdate(await refreshRemoteConfig());
+    await checkAppVersion(await refreshRemoteConfig());
     this.emit(new OnRemoteConfigCompleted());
-    if (preferences().get('isLoggedIn')) await this.enter();
+    if (preferences().get('isLoggedIn')) await this.openMainPage();
     else appNavigator().replace(AppRouteInfo.login());
   }
 }

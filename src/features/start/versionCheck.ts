@@ -1,27 +1,27 @@
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { appInfoService } from '#/core/config/appInfoService';
 import type { RemoteConfig } from '#/core/config/remoteConfig';
 import { AppLogger } from '#/core/logging/appLogger';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
 import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { appStorePage } from '#/platform/appStore';
 
 /** Tells the user of a newer version. From one that is no longer served there is no way on. */
-export async function offerUpdate(config: RemoteConfig): Promise<void> {
+export async function checkAppVersion(config: RemoteConfig): Promise<void> {
   const { buildNumber } = appInfoService().packageInfo;
   const versions = [buildNumber, config.minVersion, config.currentVersion];
   AppLogger.info(`Installed, MinVersion, CurrentVersion::: ${versions}`, 'StartupBloc');
   if (!versions.every((version) => /^-?\d+$/.test(version))) return;
   const [installed, oldest, newest] = versions.map(Number) as [number, number, number];
 
-  const prompt = (more: object = {}) =>
+  const prompt = (options: object = {}) =>
     AppPopupInfo.alertDialog({
       title: text('update'),
       message: config.whatIsNewMessage,
       mainButtonTitle: text('update'),
       onPositivePressed: openStorePage,
-      ...more,
+      ...options,
     });
   // Every button closes its dialog, and so does the way back.
   while (installed < oldest) await appNavigator().showDialog(prompt(), { dismissible: false });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import type { Followed } from '#/core/state/updates';
 import { useObservable } from '#/core/state/useObservable';
+import type { ItemChannel } from '#/core/updates/updateChannel';
 import { text } from '#/messages/text';
 import { fetchPointsHistory } from '#/models/points/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
@@ -16,7 +16,7 @@ import { StatementLine } from './StatementLine';
 
 /** What the user has got and spent, newest first, and what is left of it. */
 export function AccountStatementPage() {
-  const statement = usePagedQuery(fetchPointsHistory, undefined, { follows: movements });
+  const statement = usePagedQuery(fetchPointsHistory, undefined, { updatedBy: statementChannel });
   const { items, failure } = useObservable(statement.list, (list) => list);
   const hasLines = items.length > 0;
   const [opened, setOpened] = useState({ line: '', isOpen: false });
@@ -33,7 +33,7 @@ export function AccountStatementPage() {
           empty={<NoResultView list="statement" />}
         >
           {(line) => {
-            const id = movements.idOf(line);
+            const id = statementChannel.idOf(line);
             return (
               <StatementLine
                 line={line}
@@ -50,7 +50,7 @@ export function AccountStatementPage() {
 }
 
 /** A movement has no id, but no two leave the same balance at the same time. */
-const movements: Followed<AccountStatementDataModel> = {
+const statementChannel: ItemChannel<AccountStatementDataModel> = {
   idOf: String,
-  follow: ({ reload }) => pointUpdates.follow({ reload }),
+  subscribe: ({ reload }) => pointUpdates.subscribe({ reload }),
 };

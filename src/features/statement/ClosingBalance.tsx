@@ -1,19 +1,19 @@
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
-import { loadStartUpFigures } from '#/models/home/startUpFigures';
+import { useHasPermission } from '#/models/access/permissions';
+import { loadStartUpBalances } from '#/models/home/startUpBalances';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { openPath } from '#/navigation/openPath';
 import { formatPointsNumber } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
-import { OnwardButton } from '#/views/small/OnwardButton';
+import { InlineLinkButton } from '#/views/small/InlineLinkButton';
 import styles from './ClosingBalance.module.css';
 
 /** What the user can spend, and what that is worth in money: the same as on the home page. */
 export function ClosingBalance() {
   // The home page has asked a while ago: points may have moved since.
-  useQuery(loadStartUpFigures, undefined, { outdatedBy: pointUpdates, isQuiet: true });
+  useQuery(loadStartUpBalances, undefined, { invalidatedBy: pointUpdates, hidesErrors: true });
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
   const pointsName = usePointsName();
   const worth = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
@@ -23,10 +23,10 @@ export function ClosingBalance() {
       <div className={styles.card}>
         <div className={styles.heading}>
           <h2 className={styles.title}>{text('closing_balance')}</h2>
-          {useMay('rewardStore') && (
-            <OnwardButton onClick={() => openPath('/rewardStore')}>
+          {useHasPermission('rewardStore') && (
+            <InlineLinkButton onClick={() => openPath('/rewardStore')}>
               {text('visit_store')}
-            </OnwardButton>
+            </InlineLinkButton>
           )}
         </div>
         <p>

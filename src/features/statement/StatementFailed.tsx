@@ -1,6 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 import { RemoteException } from '#/core/failures/remoteException';
-import { FirstPageError } from '#/views/list/states';
+import { FirstPageError } from '#/views/list/listStates';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 
 interface StatementFailedProps {

@@ -2,9 +2,9 @@ import { addCircle, removeCircle } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { AccountStatementDataModel } from '#/models/points/records';
 import { Icon } from '#/views/art/Icon';
-import { relativeTimeOrDate } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { formatPointsCompact, formatPointsNumber } from '#/views/format/points';
+import { relativeTimeOrDate } from '#/views/format/relativeTime';
 import { usePointsName } from '#/views/format/usePointsName';
 import styles from './StatementLine.module.css';
 

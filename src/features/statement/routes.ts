@@ -1,9 +1,9 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const statementPages = pages({
   accountStatementPage: {
     name: 'AccountStatementRoute',
     address: 'accountStatement',
-    page: lazily(() => import('./AccountStatementPage'), 'AccountStatementPage'),
+    page: lazyView(() => import('./AccountStatementPage'), 'AccountStatementPage'),
   },
 });

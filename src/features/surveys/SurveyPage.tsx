@@ -22,7 +22,7 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
   };
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={value?.surveyDescriptionDataModel.name ?? ''} isClosing />}
+      topBar={<CommonAppBar title={value?.surveyDescriptionDataModel.name ?? ''} hasCloseIcon />}
       bottomBar={
         isOpen && (
           <ActionBar>
@@ -37,7 +37,7 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
       }
     >
       <QueryView query={survey} retryLabel="retry">
-        {(found) => <SurveyDescription survey={found} />}
+        {(survey) => <SurveyDescription survey={survey} />}
       </QueryView>
     </AppScaffold>
   );

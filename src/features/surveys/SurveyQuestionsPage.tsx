@@ -1,32 +1,33 @@
 import { IonButton } from '@ionic/react';
-import { inPath } from '#/core/addresses/address';
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
+import { encodePathSegment } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { getSurveyQuestions } from '#/models/surveys/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { websitePage } from '#/navigation/websitePage';
+import { websiteRoute } from '#/navigation/websiteRoute';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { SurveyDescription } from './SurveyDescription';
 
-const askForQuestions = (input: string) => run(getSurveyQuestions, { input, page: 0, offset: 0 });
+const fetchSurveyQuestions = (input: string) =>
+  run(getSurveyQuestions, { input, page: 0, offset: 0 });
 
 /** The step between a survey and its questions, which are answered on the company's website. */
 export function SurveyQuestionsPage(page: PageProps<'surveyQuestionsPage'>) {
   const { surveyDescriptionModel: survey, close } = page;
   const { id, name } = survey.surveyDescriptionDataModel;
-  const questions = useQuery(askForQuestions, id);
+  const questions = useQuery(fetchSurveyQuestions, id);
   const answer = async () => {
-    await appNavigator().push(websitePage(`/home/take-survey/${inPath(id)}`));
+    await appNavigator().push(websiteRoute(`/home/take-survey/${encodePathSegment(id)}`));
     close();
   };
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={name} isClosing />}
+      topBar={<CommonAppBar title={name} hasCloseIcon />}
       bottomBar={
         <ActionBar>
           <IonButton fill="outline" onClick={() => close()}>

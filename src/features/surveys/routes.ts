@@ -1,13 +1,13 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const surveyPages = pages({
   surveyPage: {
     name: 'SurveyRoute',
     address: 'surveys/:surveyId',
-    page: lazily(() => import('./SurveyPage'), 'SurveyPage'),
+    page: lazyView(() => import('./SurveyPage'), 'SurveyPage'),
   },
   surveyQuestionsPage: {
     name: 'SurveyQuestionsRoute',
-    page: lazily(() => import('./SurveyQuestionsPage'), 'SurveyQuestionsPage'),
+    page: lazyView(() => import('./SurveyQuestionsPage'), 'SurveyQuestionsPage'),
   },
 });

@@ -5,9 +5,9 @@ import {
   ResultsPollEntity,
 } from '#/models/polls/records';
 
-const stored = (path: string) => `${location.origin}/chef/media/download/${path}`;
+const mediaUrl = (path: string) => `${location.origin}/chef/media/download/${path}`;
 
-const party = new PollEntity({
+const partyPoll = new PollEntity({
   question: 'Where shall the summer party be?',
   timeLeft: 47,
   options: [
@@ -16,7 +16,7 @@ const party = new PollEntity({
     ['garden', 'In the botanical garden'],
   ].map(
     ([optionId, option]) =>
-      new OptionEntity({ optionId, option, optionImage: stored(`landscapes/${optionId}.svg`) }),
+      new OptionEntity({ optionId, option, optionImage: mediaUrl(`landscapes/${optionId}.svg`) }),
   ),
   results: new ResultsPollEntity({
     totalResponses: 96,
@@ -29,10 +29,10 @@ const party = new PollEntity({
 });
 
 export const samplePolls: Readonly<Record<string, PollEntity>> = {
-  open: party,
-  answered: party.copyWith({ isPollAnswered: 1, answer: ['roof'] }),
-  ended: party.copyWith({
+  open: partyPoll,
+  answered: partyPoll.copyWith({ isPollAnswered: 1, answer: ['roof'] }),
+  ended: partyPoll.copyWith({
     isEnded: 1,
-    options: party.options?.map((option) => option.copyWith({ optionImage: '' })),
+    options: partyPoll.options?.map((option) => option.copyWith({ optionImage: '' })),
   }),
 };

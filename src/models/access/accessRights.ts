@@ -1,6 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
-import { asAppException } from '#/core/failures/uncaughtException';
-import { single } from '#/core/locator/services';
+import { toAppException } from '#/core/failures/uncaughtException';
+import { singleton } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
@@ -11,10 +11,10 @@ import { fetchMobileAclAccess } from '#/models/home/operations';
 import type { MobileAclAccessEntity } from './records';
 
 /** How long the answer holds for those who only come back from another page, in milliseconds. */
-const LASTING = 10 * 60_000;
+const REFRESH_AFTER_MS = 10 * 60_000;
 
 /** Learns what the company has switched on for its people; `may` answers from what was last heard. */
-class AccessRights {
+class AccessRightsLoader {
   /** Why the newest request has failed, if it has. */
   readonly failure = new Observable<AppException | undefined>(undefined);
   #underWay: { readonly user: string; readonly end: Promise<void> } | undefined;
@@ -34,7 +34,7 @@ class AccessRights {
 
   /** Rights seldom change: asks only if the last answer is old, or never came. */
   readonly refetch = async (): Promise<void> => {
-    if (this.failure.value || Date.now() - this.#heardAt > LASTING) await this.refresh();
+    if (this.failure.value || Date.now() - this.#heardAt > REFRESH_AFTER_MS) await this.refresh();
   };
 
   async #refresh(user: string): Promise<void> {
@@ -44,15 +44,15 @@ class AccessRights {
     try {
       const access = await run(fetchMobileAclAccess);
       if (!isStillHere()) return;
-      await keep(access);
+      await storeAccess(access);
       this.#heardAt = Date.now();
     } catch (error) {
-      if (isStillHere()) this.failure.set(asAppException(error));
+      if (isStillHere()) this.failure.set(toAppException(error));
     }
   }
 }
 
-export const accessRights = single(() => new AccessRights());
+export const accessRights = singleton(() => new AccessRightsLoader());
 
 /**
  * Whether the user's rights are known: from the first answer after the sign-in until the sign-out.
@@ -70,7 +70,7 @@ export function useAccessRights(): Query<true> {
   };
 }
 
-const keep = (access: MobileAclAccessEntity) =>
+const storeAccess = (access: MobileAclAccessEntity) =>
   preferences().setAll({
     award_access: access.awardAccess,
     budget_access: access.budgetAccess,

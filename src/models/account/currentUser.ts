@@ -16,7 +16,7 @@ import { getUserDetails } from './operations';
  */
 export async function loadUserDetails(): Promise<UserDetailsDataModel> {
   const user = await run(getUserDetails);
-  if (user.employeeUserId) keepUser(user);
+  if (user.employeeUserId) storeUser(user);
   return user;
 }
 
@@ -27,16 +27,16 @@ export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel>
 }
 
 /** The user has a new picture: all who show it look for it here. */
-export async function keepUserPicture(profileImageDp: string): Promise<void> {
+export async function storeUserPicture(profileImageDp: string): Promise<void> {
   await preferences().set('user_profile_image', profileImageDp);
   const [user] = await localObjectStore().listUserDetails();
-  if (user) keepForNextStart(user.copyWith({ profileImageDp }));
+  if (user) storeLocalUser(user.copyWith({ profileImageDp }));
 }
 
 /** All know at once who it is. A device that is slow to write, or has no room, keeps nobody out. */
-function keepUser(user: UserDetailsDataModel): void {
-  keepForNextStart(toLocalUserData(user));
-  const kept = preferences().setAll({
+function storeUser(user: UserDetailsDataModel): void {
+  storeLocalUser(toLocalUserData(user));
+  const storing = preferences().setAll({
     pointsName: user.pointsName,
     tavrin_redemption_status: user.tavrinRedemptionStatus,
     backgroundColor: user.backgroundColor,
@@ -47,12 +47,12 @@ function keepUser(user: UserDetailsDataModel): void {
     user_profile_image: user.profileImageDp,
     user_id: String(user.employeeUserId),
   });
-  logFailure(kept);
+  logStorageFailure(storing);
 }
 
-const keepForNextStart = (user: LocalUserData) =>
-  logFailure(localObjectStore().putUserDetails(user));
+const storeLocalUser = (user: LocalUserData) =>
+  logStorageFailure(localObjectStore().putUserDetails(user));
 
-function logFailure(keeping: Promise<void>): void {
+function logStorageFailure(keeping: Promise<void>): void {
   keeping.catch((error) => AppLogger.error('User details not stored', { error }));
 }

@@ -1,6 +1,6 @@
-import { certain } from '#/core/operations/certain';
-import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
-import { denialIn } from '#/core/operations/refusal';
+import { getReplyData, getReplyField, mutation, query } from '#/core/operations/operation';
+import { explicitRejectionIn } from '#/core/operations/rejection';
+import { requireContent } from '#/core/operations/requireContent';
 import type { AppLanguage } from '#/models/language';
 import { toUserDetailsDataModel, UserDetailsDataModel } from '#/models/people/records';
 import {
@@ -47,7 +47,7 @@ export const fetchAccountUserDetails = query({
   tag: 'consumer',
   query: 'profile.query.user_details_query',
   reply: AccountSettingUserDetails,
-  result: (reply) => toAccountSettingFetchUserDetailsModel(dataOf(reply)?.fetchUserDetails),
+  result: (reply) => toAccountSettingFetchUserDetailsModel(getReplyData(reply)?.fetchUserDetails),
 });
 
 /** Named as they travel: these names are masked wherever a call is logged. */
@@ -64,7 +64,7 @@ export const changePassword = mutation({
     reset_input: { type: 'change/update', ...passwords },
   }),
   reply: AccountSettingChangePassword,
-  result: (reply) => toResetPasswordModel(dataOf(reply)?.resetPassword),
+  result: (reply) => toResetPasswordModel(getReplyData(reply)?.resetPassword),
 });
 
 /** Answers whether the service took the language over. */
@@ -74,7 +74,7 @@ export const updateLanguagePreference = mutation({
   variables: ({ serverCode }: AppLanguage) => ({ language_preference: serverCode }),
   reply: UpdateLanguageResponse,
   result: (reply) => reply?.data?.updateLanguagePreference ?? false,
-  mayRepeat: true,
+  isIdempotent: true,
 });
 
 export const checkOnboardingStatus = query({
@@ -82,18 +82,18 @@ export const checkOnboardingStatus = query({
   query: 'diy_onboarding.query.check_onboarding_status',
   variables: () => ({}),
   reply: DiyStatusResponse,
-  result: (reply) => toDiyCheckStatusModel(dataOf(reply)?.checkOnboardingStatus),
+  result: (reply) => toDiyCheckStatusModel(getReplyData(reply)?.checkOnboardingStatus),
 });
 
 /** Sends a mail with the way to the website; answers what to tell the user. */
-export const sendLoginLinkMail = certain(
+export const sendLoginLinkMail = requireContent(
   mutation({
     tag: 'diy_onboarding',
     query: 'diy_onboarding.query.send_link_on_email',
     variables: () => ({}),
     reply: DiyLinkSentResponse,
     result: (reply) => reply?.data?.sendLogInLinkOnMail?.message ?? '',
-    refusal: (_, reply) => denialIn(reply?.data?.sendLogInLinkOnMail, reply),
+    rejection: (_, reply) => explicitRejectionIn(reply?.data?.sendLogInLinkOnMail, reply),
   }),
 );
 
@@ -114,7 +114,7 @@ export const fetchLinkedinAuthStatus = query({
   variables: () => linkedin,
   reply: LinkedinResponseData,
   result: (reply) =>
-    toUserIntegrationAuthStatusEntity(payloadOf(reply, 'userIntegrationAuthStatus')),
+    toUserIntegrationAuthStatusEntity(getReplyField(reply, 'userIntegrationAuthStatus')),
 });
 
 export const disableLinkedinAuth = mutation({

@@ -1,8 +1,8 @@
-import { complete } from '#/core/records/complete';
-import { asText } from '#/core/records/conversions';
-import { integer, nested, text } from '#/core/records/fields';
+import { toText } from '#/core/records/conversions';
+import { integer, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   AccountSettingFetchUserDetails,
   AuthData,
@@ -14,46 +14,46 @@ import {
 
 /** What the service answers to the identity check and to the password check. */
 export class ValidateUserModel extends record('ValidateUserModel', {
-  email: text(),
-  loginType: text(),
-  success: integer().or(-1),
-  authToken: text().secret(),
-  errorCode: text(),
-  errorMsg: text(),
-  samlLink: text(),
+  email: string(),
+  loginType: string(),
+  success: integer().withDefault(-1),
+  authToken: string().secret(),
+  errorCode: string(),
+  errorMsg: string(),
+  samlLink: string(),
 }) {}
 
 /** How far a self-registered user has come with the introduction. */
 export class DiyCheckStatusModel extends record(
   'DiyCheckStatusModel',
-  complete(CheckOnboardingStatus),
+  requiredFields(CheckOnboardingStatus),
 ) {}
 
 export class AccountSettingFetchUserDetailsModel extends record(
   'AccountSettingFetchUserDetailsModel',
-  complete(AccountSettingFetchUserDetails),
+  requiredFields(AccountSettingFetchUserDetails),
 ) {}
 
-class ResetPasswordModel extends record('ResetPasswordModel', complete(ResetPassword)) {}
+class ResetPasswordModel extends record('ResetPasswordModel', requiredFields(ResetPassword)) {}
 
 /** Where the rewards store opens for the user. The address already signs them in. */
 export class StoreLandingPage extends record('StoreLandingPage', {
-  landingPage: text().secret(),
+  landingPage: string().secret(),
 }) {}
 
 /** The account of a social network that the user has connected. */
-export class AuthDataEntity extends record('AuthDataEntity', complete(AuthData)) {}
+export class AuthDataEntity extends record('AuthDataEntity', requiredFields(AuthData)) {}
 
 class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusEntity', {
-  ...complete(UserIntegrationAuthStatus),
+  ...requiredFields(UserIntegrationAuthStatus),
   authData: nested(AuthDataEntity),
 }) {}
 
 export const toValidateUserModel = mapper(ValidateUserIdentityData, ValidateUserModel, {
   email: ({ userDetailsData }) => userDetailsData?.email,
   loginType: ({ userDetailsData }) => userDetailsData?.userLoginType,
-  errorCode: ({ errCode }) => asText(errCode),
-  errorMsg: ({ errmsg }) => asText(errmsg),
+  errorCode: ({ errCode }) => toText(errCode),
+  errorMsg: ({ errmsg }) => toText(errmsg),
 });
 
 export const toDiyCheckStatusModel = mapper(CheckOnboardingStatus, DiyCheckStatusModel);

@@ -1,22 +1,22 @@
-import { Outcome } from '#/core/operations/outcome';
+import { Outcome } from '#/core/operations/mutationOutcome';
 import { reply } from '#/core/operations/reply';
-import { anything, integer, nested, text, truth, words } from '#/core/records/fields';
+import { anyValue, boolean, integer, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
 export class UserDetailsData extends record('UserDetailsData', {
-  firstName: words('first_name'),
-  userLoginType: text('user_login_type'),
-  email: text('email'),
+  firstName: shortText('first_name'),
+  userLoginType: string('user_login_type'),
+  email: string('email'),
   isVisitedStatus: integer('is_visited_status'),
 }) {}
 
 export class ValidateUserIdentityData extends record('ValidateUserIdentityData', {
   success: integer('success'),
-  errCode: anything('errcode'),
-  errmsg: anything('errmsg'),
-  samlLink: text('saml_link'),
-  authToken: text('auth_token').secret(),
+  errCode: anyValue('errcode'),
+  errmsg: anyValue('errmsg'),
+  samlLink: string('saml_link'),
+  authToken: string('auth_token').secret(),
   userDetailsData: nested(UserDetailsData, 'user_details'),
 }) {}
 
@@ -31,15 +31,15 @@ export class ValidateUserResponseData extends record('ValidateUserResponseData',
 }) {}
 
 export class ADFSResponseData extends record('ADFSResponseData', {
-  success: integer('success').or(0),
-  token: text('a_t').secret(),
-  message: text('message'),
+  success: integer('success').withDefault(0),
+  token: string('a_t').secret(),
+  message: string('message'),
 }) {}
 
 export class ResetPassword extends record('ResetPassword', {
   success: integer('success'),
-  errcodeMessageId: text('errcode_message_id'),
-  errcode: text('errcode'),
+  errcodeMessageId: string('errcode_message_id'),
+  errcode: string('errcode'),
 }) {}
 
 export class AccountSettingChangePassword extends reply(
@@ -51,15 +51,15 @@ export class AccountSettingChangePassword extends reply(
 ) {}
 
 export class AccountSettingFetchUserDetails extends record('AccountSettingFetchUserDetails', {
-  firstName: words('first_name'),
-  lastName: words('last_name'),
-  email: text('email'),
-  profileImageDp: text('profile_image_dp'),
-  profileImageCover: text('profile_image_cover'),
-  contact: text('contact'),
-  userLoginType: text('user_login_type'),
-  pwdAvailable: truth('pwd_available'),
-  languagePreference: text('language_preference'),
+  firstName: shortText('first_name'),
+  lastName: shortText('last_name'),
+  email: string('email'),
+  profileImageDp: string('profile_image_dp'),
+  profileImageCover: string('profile_image_cover'),
+  contact: string('contact'),
+  userLoginType: string('user_login_type'),
+  pwdAvailable: boolean('pwd_available'),
+  languagePreference: string('language_preference'),
 }) {}
 
 export class AccountSettingUserDetails extends reply(
@@ -74,7 +74,7 @@ export class UpdateLanguageResponse extends reply(
   'UpdateLanguageResponse',
   'UpdateLanguageResponseData',
   {
-    updateLanguagePreference: truth('updateLanguagePreference'),
+    updateLanguagePreference: boolean('updateLanguagePreference'),
   },
 ) {}
 
@@ -84,25 +84,25 @@ export class EmployeeUseDetails extends reply('EmployeeUseDetails', 'DataUser', 
 
 /** The user's attributes for the analytics services. */
 export class GoogleTracker extends record('GoogleTracker', {
-  userId: text('user_id'),
-  userRole: text('user_role'),
-  accountId: text('account_id'),
-  accountName: words('account_name'),
-  email: text('email'),
-  firstName: words('first_name'),
-  userCreationDate: text('userCreationDate'),
+  userId: string('user_id'),
+  userRole: string('user_role'),
+  accountId: string('account_id'),
+  accountName: shortText('account_name'),
+  email: string('email'),
+  firstName: shortText('first_name'),
+  userCreationDate: string('userCreationDate'),
   perks: integer('perks'),
   loans: integer('loans'),
   appreciate: integer('appreciate'),
-  accountPlan: text('account_plan'),
+  accountPlan: string('account_plan'),
   accountCreator: integer('account_creator'),
   isPaying: integer('is_paying'),
-  paidAccount: text('paid_account'),
-  paidAccountV2: text('paid_account_v2'),
-  fullName: words('full_name'),
-  userLocale: text('user_locale'),
-  language: text('language'),
-  customerSource: text('customer_source'),
+  paidAccount: string('paid_account'),
+  paidAccountV2: string('paid_account_v2'),
+  fullName: shortText('full_name'),
+  userLocale: string('user_locale'),
+  language: string('language'),
+  customerSource: string('customer_source'),
 }) {}
 
 export class GetTrackingData extends record('GetTrackingData', {
@@ -115,14 +115,14 @@ export class UserTrackerDataResponse extends reply('UserTrackerDataResponse', 'U
 
 export class CheckOnboardingStatus extends record('CheckOnboardingStatus', {
   success: integer('success'),
-  welcomeScreen: truth('welcome_screen'),
-  stepScreen: truth('step_screen'),
+  welcomeScreen: boolean('welcome_screen'),
+  stepScreen: boolean('step_screen'),
   stepCompleted: integer('step_completed'),
   totalStep: integer('total_step'),
-  errorMessageId: text('error_message_id'),
-  message: text('message'),
+  errorMessageId: string('error_message_id'),
+  message: string('message'),
   isSkippedAllow: integer('is_skipped_allow'),
-  userSignupSource: text('user_signup_source'),
+  userSignupSource: string('user_signup_source'),
 }) {}
 
 export class DiyStatusResponse extends reply('DiyStatusResponse', 'DiyData', {
@@ -134,8 +134,8 @@ export class DiyLinkSentResponse extends reply('DiyLinkSentResponse', 'DiyLinkDa
 }) {}
 
 export class SSOToken extends record('SSOToken', {
-  token: text('token').secret(),
-  landingPage: text('landing_page').secret(),
+  token: string('token').secret(),
+  landingPage: string('landing_page').secret(),
 }) {}
 
 export class SSOTokenNetwork extends reply('SSOTokenNetwork', 'SSOTokenData', {
@@ -143,15 +143,15 @@ export class SSOTokenNetwork extends reply('SSOTokenNetwork', 'SSOTokenData', {
 }) {}
 
 export class AuthData extends record('AuthData', {
-  id: text('id'),
-  name: words('name'),
-  profilePicture: text('profile_picture'),
+  id: string('id'),
+  name: shortText('name'),
+  profilePicture: string('profile_picture'),
 }) {}
 
 export class UserIntegrationAuthStatus extends record('UserIntegrationAuthStatus', {
   success: integer('success'),
-  message: text('message'),
-  sessionExpired: anything('session_expired'),
+  message: string('message'),
+  sessionExpired: anyValue('session_expired'),
   authData: nested(AuthData, 'auth_data'),
 }) {}
 

@@ -1,7 +1,7 @@
-import { truth } from '#/core/records/fields';
+import { boolean } from '#/core/records/fields';
 
 export const accountRoutes = {
-  login: { softLoggedOut: truth().optional() },
+  login: { softLoggedOut: boolean().optional() },
   loginWithPassword: {},
   accountSettingPage: {},
 };

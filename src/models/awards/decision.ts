@@ -1,14 +1,14 @@
 import type { NominationDetailsDomain, PrivacySettingsInfo } from './records';
 
 /** What of a nomination travels with a decision. */
-export type Decided = Pick<
+export type DecidedNomination = Pick<
   NominationDetailsDomain,
   'id' | 'groupId' | 'isPrivateAward' | 'privacySettingsInfo'
 >;
 
 /** What an approver says of a nomination. */
 export interface Decision {
-  readonly nomination: Decided;
+  readonly nomination: DecidedNomination;
   readonly message: string;
 }
 
@@ -22,32 +22,32 @@ export interface Approval extends Decision {
 /** The decision as it travels: as one JSON text, with parts of the nomination as they came. */
 export const approvalText = ({ nomination, message, budgetId, nextApproverId }: Approval) =>
   JSON.stringify({
-    ...saying(nomination, message, '1'),
+    ...decisionComment(nomination, message, '1'),
     ...(budgetId !== undefined && { budget_id: budgetId }),
     next_approver_id: JSON.stringify(nextApproverId === undefined ? [] : [nextApproverId]),
-    privacy_settings: privacyOf(nomination.privacySettingsInfo),
-    ...placeOf(nomination),
+    privacy_settings: privacySettings(nomination.privacySettingsInfo),
+    ...groupSettings(nomination),
   });
 
 export const declineText = ({ nomination, message }: Decision) =>
   JSON.stringify({
-    ...saying(nomination, message, '2'),
+    ...decisionComment(nomination, message, '2'),
     next_approver_id: '[]',
-    ...placeOf(nomination),
+    ...groupSettings(nomination),
   });
 
-const saying = ({ id }: Decided, message: string, status: '1' | '2') => ({
+const decisionComment = ({ id }: DecidedNomination, message: string, status: '1' | '2') => ({
   appreciation_id: id,
   approver_message: message,
   approver_status: status,
 });
 
-const placeOf = ({ groupId, isPrivateAward }: Decided) => ({
+const groupSettings = ({ groupId, isPrivateAward }: DecidedNomination) => ({
   group_id: groupId,
   is_private_award: isPrivateAward,
 });
 
-function privacyOf({ restrictionsControl, restrictionsInfo }: PrivacySettingsInfo) {
+function privacySettings({ restrictionsControl, restrictionsInfo }: PrivacySettingsInfo) {
   const { feedPost, notification, profile, nominationFieldInfo } = restrictionsInfo;
   const { nominatorInfo, citation, awardInfo } = nominationFieldInfo;
   return {

@@ -1,5 +1,5 @@
 import type { ValuesOf } from '#/core/records/record';
-import { Updates } from '#/core/state/updates';
+import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { AwardDomain, NominationDetailsDomain } from './records';
 
 /** What a nomination's own page knows of it, and what only the list has. */
@@ -7,4 +7,4 @@ type Nomination = ValuesOf<typeof NominationDetailsDomain.fields> &
   Pick<AwardDomain, 'approver' | 'dateModified'>;
 
 /** What is learnt of nominations. */
-export const nominationUpdates = new Updates<Nomination, 'id'>('id');
+export const nominationUpdates = new UpdateChannel<Nomination, 'id'>('id');

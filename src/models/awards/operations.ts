@@ -1,5 +1,5 @@
-import { certain } from '#/core/operations/certain';
-import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { getReplyData, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
 import { ApprovalStatus } from '#/models/enumerations';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -8,17 +8,23 @@ import {
   toSuperAdminEmployeeDomainFromApprover,
 } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
-import { pointsMoved } from '#/models/points/pointUpdates';
-import { type Approval, approvalText, type Decided, type Decision, declineText } from './decision';
+import { publishTransfer } from '#/models/points/pointUpdates';
+import {
+  type Approval,
+  approvalText,
+  type DecidedNomination,
+  type Decision,
+  declineText,
+} from './decision';
 import { nominationUpdates } from './nominationUpdates';
 import {
   type AwardFilterItem,
-  asListed,
   toAwardDomain,
   toAwardFilterItem,
   toCoreValueDomain,
   toCreateNominationDomain,
   toCreateRollbackRequestDomain,
+  toListedProgress,
   toNominationDetailsDomain,
   toSuggestionCommentsDomain,
   toTagsDataEntity,
@@ -35,7 +41,7 @@ import {
   TagsListData,
 } from './replies';
 
-const everything = { offset: 0, limit: 1000 };
+const allItems = { offset: 0, limit: 1000 };
 
 /** The nominations that the user has to do with, all or those of one nominator. */
 export const fetchNominations = pagedQuery({
@@ -48,26 +54,26 @@ export const fetchNominations = pagedQuery({
 });
 
 /** One nomination with the id of the signed-in user, as the service knows them. */
-export const fetchNominationDetails = certain(
+export const fetchNominationDetails = requireContent(
   query({
     tag: 'nominateV2',
     query: 'nomination.query.nominationById',
     variables: (nominationId: string) => ({ nomination_id: nominationId }),
     reply: NominationResponse,
     result: (reply) => {
-      const found = reply?.data?.nominationRecordById;
-      const nomination = toNominationDetailsDomain(found?.nominationRecordData);
-      return nomination.copyWith({ loggedUserId: found?.uid });
+      const record = reply?.data?.nominationRecordById;
+      const nomination = toNominationDetailsDomain(record?.nominationRecordData);
+      return nomination.copyWith({ loggedUserId: record?.uid });
     },
-    news: (id, nomination) =>
+    publishUpdates: (id, nomination) =>
       nomination.id
-        ? nominationUpdates.change(id, { ...nomination, ...asListed(nomination) })
+        ? nominationUpdates.change(id, { ...nomination, ...toListedProgress(nomination) })
         : nominationUpdates.remove(id),
   }),
 );
 
 /** Hears what became of a nomination, for all who show it. */
-export function refetchNomination(nominationId: string): void {
+export function fetchUpdatedNomination(nominationId: string): void {
   void run(fetchNominationDetails, nominationId).catch(() => {});
 }
 
@@ -88,31 +94,35 @@ const updateNomination = {
 };
 
 /** A budget has paid for a nomination, and everybody reads of it. */
-export function nominationPaid({ groupId }: Pick<Decided, 'groupId'>): void {
-  pointsMoved();
+export function publishNominationPayment({ groupId }: Pick<DecidedNomination, 'groupId'>): void {
+  publishTransfer();
   postUpdates.reload(groupId);
 }
 
 /** The nomination can't be decided again. Its standing is known where that was the last decision. */
-function decided({ id }: Pick<Decided, 'id'>, approvalStatus?: ApprovalStatus): void {
+function publishNominationDecision(
+  { id }: Pick<DecidedNomination, 'id'>,
+  approvalStatus?: ApprovalStatus,
+): void {
   nominationUpdates.change(id, { isActionable: 0, ...(approvalStatus && { approvalStatus }) });
-  refetchNomination(id);
+  fetchUpdatedNomination(id);
 }
 
 export const approveNomination = mutation({
   ...updateNomination,
   variables: (approval: Approval) => ({ update_data: approvalText(approval) }),
-  news({ nomination, budgetId }) {
+  publishUpdates({ nomination, budgetId }) {
     const isPaid = budgetId !== undefined;
-    decided(nomination, isPaid ? ApprovalStatus.approved : undefined);
-    if (isPaid) nominationPaid(nomination);
+    publishNominationDecision(nomination, isPaid ? ApprovalStatus.approved : undefined);
+    if (isPaid) publishNominationPayment(nomination);
   },
 });
 
 export const declineNomination = mutation({
   ...updateNomination,
   variables: (decision: Decision) => ({ update_data: declineText(decision) }),
-  news: ({ nomination }) => decided(nomination, ApprovalStatus.declined),
+  publishUpdates: ({ nomination }) =>
+    publishNominationDecision(nomination, ApprovalStatus.declined),
 });
 
 interface Rollback {
@@ -134,7 +144,8 @@ export const createRollbackRequest = mutation({
   }),
   reply: CreateRollbackResponseData,
   result: (reply) => toCreateRollbackRequestDomain(reply?.data?.createRollbackRequest),
-  news: ({ nominationId }) => nominationUpdates.change(nominationId, { rollbackStatus: 0 }),
+  publishUpdates: ({ nominationId }) =>
+    nominationUpdates.change(nominationId, { rollbackStatus: 0 }),
 });
 
 export const fetchPredefinedApproverComments = query({
@@ -153,7 +164,7 @@ export const fetchNextLevelApprovers = query({
   variables: (nominationId: string) => ({
     search_term: '',
     appreciation_id: nominationId,
-    ...everything,
+    ...allItems,
   }),
   reply: SelectApproverResponseData,
   result: (reply) =>
@@ -165,7 +176,7 @@ export const fetchNextLevelApprovers = query({
 export const fetchSuperAdmins = query({
   tag: 'nomination_mobile',
   query: 'nomination_mobile.query.fetch_super_admins',
-  variables: () => everything,
+  variables: () => allItems,
   reply: SuperAdminResponseData,
   result: (reply) =>
     toSuperAdminEmployeeDomain.list(reply?.data?.fetchEmployeesEncodedNew?.employeeDetailsList),
@@ -180,8 +191,8 @@ export const searchNominators = query({
   result: (reply) => {
     // The directory asks the same and is answered with the sorted list.
     const { fetchEmployeesEncodedNew, fetchEmployeesSorted } = reply?.data ?? {};
-    const found = fetchEmployeesEncodedNew ?? fetchEmployeesSorted;
-    return toSuperAdminEmployeeDomain.list(found?.employeeDetailsList);
+    const record = fetchEmployeesEncodedNew ?? fetchEmployeesSorted;
+    return toSuperAdminEmployeeDomain.list(record?.employeeDetailsList);
   },
 });
 
@@ -201,7 +212,7 @@ export const fetchAwardFilters = query({
   ...awardFilters,
   tag: 'nomination_mobile',
   query: 'nomination_mobile.query.award_query',
-  variables: () => everything,
+  variables: () => allItems,
 });
 
 /** The backend offers it; no screen asks for it. */
@@ -209,7 +220,7 @@ export const fetchCoreValueFilters = query({
   ...awardFilters,
   tag: 'cards',
   query: 'awards.query.fetch_award_imgGrid',
-  variables: () => everything,
+  variables: () => allItems,
 });
 
 /** The awards that a budget can be tied to. */
@@ -222,7 +233,7 @@ export const fetchBudgetAwards = query({
 export const fetchCoreValues = pagedQuery({
   tag: 'feed',
   query: 'feed.query.search_value_cards',
-  paging: ({ offset }) => ({ offset, limit: 1000 }),
+  pagingVariables: ({ offset }) => ({ offset, limit: 1000 }),
   reply: CoreValueResponseData,
   result: (reply) => toCoreValueDomain.list(reply?.data?.searchValueCard?.coreValueData),
 });
@@ -233,5 +244,5 @@ export const fetchBadges = query({
   query: 'nomination_mobile.query.fetch_badges_query',
   variables: (searchTerm: string) => ({ search_term: searchTerm, limit: 10, offset: 0 }),
   reply: TagsListData,
-  result: (reply) => toTagsDataEntity.list(dataOf(reply)?.getBadges),
+  result: (reply) => toTagsDataEntity.list(getReplyData(reply)?.getBadges),
 });

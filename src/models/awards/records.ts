@@ -1,8 +1,16 @@
-import { complete } from '#/core/records/complete';
-import { asText, wholeNumber } from '#/core/records/conversions';
-import { anything, choice, integer, list, nested, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { toInteger, toText } from '#/core/records/conversions';
+import {
+  anyValue,
+  boolean,
+  enumMember,
+  integer,
+  list,
+  nested,
+  string,
+} from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { ApprovalStatus, approvalStatusOf } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { UserDetailsDataModel } from '#/models/people/records';
@@ -38,31 +46,31 @@ export class AwardFilterItem {
 }
 
 /** One approver of a level. */
-class ApproverData extends record('ApproverData', complete(ApproverDataNetwork)) {}
+class ApproverData extends record('ApproverData', requiredFields(ApproverDataNetwork)) {}
 
 /** One level of approval. */
 export class Approver extends record('Approver', {
-  ...complete(ApproverNetwork),
+  ...requiredFields(ApproverNetwork),
   approver: list(ApproverData),
 }) {}
 
 class AwardDetailsData extends record('AwardDetailsData', {
-  awardKindId: integer().or(-1),
-  awardType: integer().or(-1),
-  description: text(),
-  giftId: anything(),
-  icon: text(),
-  name: text(),
-  points: integer().or(-1),
-  selfNomination: integer().or(-1),
-  status: integer().or(-1),
-  totalLevel: integer().or(-1),
+  awardKindId: integer().withDefault(-1),
+  awardType: integer().withDefault(-1),
+  description: string(),
+  giftId: anyValue(),
+  icon: string(),
+  name: string(),
+  points: integer().withDefault(-1),
+  selfNomination: integer().withDefault(-1),
+  status: integer().withDefault(-1),
+  totalLevel: integer().withDefault(-1),
 }) {}
 
 class AwardDetails extends record('AwardDetails', {
   awardDetailsData: nested(AwardDetailsData),
-  success: integer().or(-1),
-  status: integer().or(-1),
+  success: integer().withDefault(-1),
+  status: integer().withDefault(-1),
 }) {}
 
 class NominatorDetails extends record('NominatorDetails', {
@@ -77,91 +85,94 @@ class NomineeDetails extends record('NomineeDetails', {
 
 /** One nomination in the list of awards. */
 export class AwardDomain extends record('AwardDomain', {
-  id: text(),
-  approvalStatus: choice(ApprovalStatus).or(ApprovalStatus.processing),
+  id: string(),
+  approvalStatus: enumMember(ApprovalStatus).withDefault(ApprovalStatus.processing),
   approver: list(Approver),
   awardDetails: nested(AwardDetails),
-  awardId: text(),
-  awardType: integer().or(-1),
-  awardVersion: text(),
-  citationMessage: text(),
-  currentLevel: integer().or(-1),
-  dateCreated: text(),
-  dateModified: text(),
-  isActionable: integer().or(-1),
-  lastApprover: anything(),
+  awardId: string(),
+  awardType: integer().withDefault(-1),
+  awardVersion: string(),
+  citationMessage: string(),
+  currentLevel: integer().withDefault(-1),
+  dateCreated: string(),
+  dateModified: string(),
+  isActionable: integer().withDefault(-1),
+  lastApprover: anyValue(),
   nominatorDetails: nested(NominatorDetails),
-  nominatorId: integer().or(-1),
+  nominatorId: integer().withDefault(-1),
   nomineeDetails: nested(NomineeDetails),
   nomineeId: list(integer()),
-  rollbackStatus: integer().or(-1),
-  totalLevel: integer().or(-1),
+  rollbackStatus: integer().withDefault(-1),
+  totalLevel: integer().withDefault(-1),
 }) {}
 
 /** A comment that an approver can take over. */
 export class SuggestionCommentsDomain extends record(
   'SuggestionCommentsDomain',
-  complete(SuggestionComments),
+  requiredFields(SuggestionComments),
 ) {}
 
 /** One approval level of a nomination in detail. */
 export class NominationApprover extends record('NominationApprover', {
   id: integer(),
-  dateCreated: text(),
-  dateModified: text(),
-  message: text(),
+  dateCreated: string(),
+  dateModified: string(),
+  message: string(),
   approverUserData: list(UserDetailsDataModel),
   level: integer(),
   status: integer(),
 }) {}
 
 class VariableAwardPointsDomain extends record('VariableAwardPointsDomain', {
-  type: text(),
+  type: string(),
   value: integer(),
   minValue: integer(),
   maxValue: integer(),
 }) {}
 
 export class NominationAwardDetails extends record('NominationAwardDetails', {
-  ...complete(ApproverConditionsData),
+  ...requiredFields(ApproverConditionsData),
   awardPoints: nested(VariableAwardPointsDomain),
 }) {}
 
-class NominationFieldInfo extends record('NominationFieldInfo', complete(NominationFieldData)) {}
+class NominationFieldInfo extends record(
+  'NominationFieldInfo',
+  requiredFields(NominationFieldData),
+) {}
 
 export class RestrictionsInfo extends record('RestrictionsInfo', {
-  feedPost: text(),
+  feedPost: string(),
   nominationFieldInfo: nested(NominationFieldInfo),
-  notification: text(),
-  profile: text(),
+  notification: string(),
+  profile: string(),
 }) {}
 
 /** Who gets to see what of a nomination; an approval sends it back as it came. */
 export class PrivacySettingsInfo extends record('PrivacySettingsInfo', {
-  restrictionsControl: text(),
+  restrictionsControl: string(),
   restrictionsInfo: nested(RestrictionsInfo),
 }) {}
 
 /** One nomination with everything an approver needs. */
 export class NominationDetailsDomain extends record('NominationDetailsDomain', {
-  id: text(),
+  id: string(),
   loggedUserId: integer(),
-  awardId: text(),
+  awardId: string(),
   awardKindId: integer(),
   points: integer(),
-  citationMessage: text(),
+  citationMessage: string(),
   currentLevel: integer(),
   totalLevel: integer(),
   isActionable: integer(),
-  dateCreated: text(),
-  approvalStatus: choice(ApprovalStatus).or(ApprovalStatus.pending),
+  dateCreated: string(),
+  approvalStatus: enumMember(ApprovalStatus).withDefault(ApprovalStatus.pending),
   rollbackStatus: integer(),
-  groupId: text(),
-  status: text(),
+  groupId: string(),
+  status: string(),
   awardType: integer(),
   individualShare: integer(),
   isUndoDecline: integer(),
-  allowCancelNomination: truth(),
+  allowCancelNomination: boolean(),
   attachmentList: list(Attachment),
   approverList: list(NominationApprover),
   nominatorDetails: nested(NominatorDetails),
@@ -172,9 +183,10 @@ export class NominationDetailsDomain extends record('NominationDetailsDomain', {
 }) {}
 
 /** How far a nomination has come, as the list has it. */
-type Progress = Pick<AwardDomain, 'approver'> & Partial<Pick<AwardDomain, 'dateModified'>>;
+type NominationProgress = Pick<AwardDomain, 'approver'> &
+  Partial<Pick<AwardDomain, 'dateModified'>>;
 
-export function asListed({ approverList }: NominationDetailsDomain): Progress {
+export function toListedProgress({ approverList }: NominationDetailsDomain): NominationProgress {
   const last = approverList.at(-1);
   const dateModified = last?.dateModified || last?.dateCreated;
   return {
@@ -189,35 +201,35 @@ export function asListed({ approverList }: NominationDetailsDomain): Progress {
 /** A nominee whom the service left out of the nomination. */
 export class DisableNomineeInfo extends record('DisableNomineeInfo', {
   userId: integer(),
-  employeeFullName: text(),
-  employeeEmail: text(),
-  profileImageDp: text(),
+  employeeFullName: string(),
+  employeeEmail: string(),
+  profileImageDp: string(),
 }) {}
 
 export class CreateNominationDomain extends record('CreateNominationDomain', {
-  success: text().or('0'),
-  message: text(),
-  appreciationId: text(),
+  success: string().withDefault('0'),
+  message: string(),
+  appreciationId: string(),
   disableNomineeList: list(DisableNomineeInfo),
 }) {}
 
 class CreateRollbackRequestDomain extends record('CreateRollbackRequestDomain', {
-  ...complete(CreateRollbackRequest),
+  ...requiredFields(CreateRollbackRequest),
   success: integer(),
 }) {}
 
 class CoreBadge extends record('CoreBadge', {
-  hashtag: text(),
+  hashtag: string(),
 }) {}
 
-export class CreatedBy extends record('CreatedBy', complete(CreatedByNetwork)) {}
+export class CreatedBy extends record('CreatedBy', requiredFields(CreatedByNetwork)) {}
 
 /** One of the company's core values. */
 export class CoreValueDomain extends record('CoreValueDomain', {
-  feedId: text(),
-  groupId: text(),
-  message: text(),
-  updatedAt: text(),
+  feedId: string(),
+  groupId: string(),
+  message: string(),
+  updatedAt: string(),
   attachments: list(Attachment),
   badges: list(CoreBadge),
   createdBy: nested(CreatedBy),
@@ -228,8 +240,8 @@ export class CoreValueDomain extends record('CoreValueDomain', {
 /** A badge or hashtag that a post can carry. */
 class TagsDataEntity extends record('TagsDataEntity', {
   badgeId: integer().optional(),
-  hashtag: text().optional(),
-  badgeName: text().optional(),
+  hashtag: string().optional(),
+  badgeName: string().optional(),
 }) {}
 
 export function toAwardFilterItem({ filterId, name, icon }: AwardFilterData): AwardFilterItem {
@@ -254,9 +266,9 @@ export const toVariableAwardPointsDomain = mapper(
   VariableAwardPointsData,
   VariableAwardPointsDomain,
   {
-    value: ({ value }) => wholeNumber(value),
-    minValue: ({ minValue }) => wholeNumber(minValue),
-    maxValue: ({ maxValue }) => wholeNumber(maxValue),
+    value: ({ value }) => toInteger(value),
+    minValue: ({ minValue }) => toInteger(minValue),
+    maxValue: ({ maxValue }) => toInteger(maxValue),
   },
 );
 
@@ -271,7 +283,7 @@ export const toPrivacySettingsInfo = mapper(PrivacySettingsData, PrivacySettings
 
 /** Numbers that the service leaves out read -1, while a nomination not yet loaded has zeros. */
 export const toNominationDetailsDomain = mapper(NominationRecordData, NominationDetailsDomain, {
-  loggedUserId: leftOut,
+  loggedUserId: keepDefault,
   awardKindId: ({ awardKindId = -1 }) => awardKindId,
   points: ({ points = -1 }) => points,
   currentLevel: ({ currentLevel = -1 }) => currentLevel,
@@ -296,16 +308,18 @@ export const toDisableNomineeInfo = mapper(DisabledNomineeData, DisableNomineeIn
 });
 
 export const toCreateNominationDomain = mapper(CreateNominationData, CreateNominationDomain, {
-  success: ({ success }) => asText(wholeNumber(success)),
+  success: ({ success }) => toText(toInteger(success)),
   disableNomineeList: 'disableNomineeData',
 });
 
 export const toCreateRollbackRequestDomain = mapper(
   CreateRollbackRequest,
   CreateRollbackRequestDomain,
-  { success: ({ success }) => wholeNumber(success) },
+  { success: ({ success }) => toInteger(success) },
 );
 
-export const toCoreValueDomain = mapper(CoreValueNetwork, CoreValueDomain, { totalLevel: leftOut });
+export const toCoreValueDomain = mapper(CoreValueNetwork, CoreValueDomain, {
+  totalLevel: keepDefault,
+});
 
-export const toTagsDataEntity = mapper(GetBadge, TagsDataEntity, {}, { needsReply: true });
+export const toTagsDataEntity = mapper(GetBadge, TagsDataEntity, {}, { isReplyRequired: true });

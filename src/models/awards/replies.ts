@@ -1,20 +1,29 @@
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
+import {
+  anyValue,
+  boolean,
+  integer,
+  list,
+  longText,
+  nested,
+  shortText,
+  string,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import { SelectApproverDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
 
 /** One award or one badge. */
 export class AwardFilterData extends record('AwardFilterData', {
-  filterId: text('award_id'),
+  filterId: string('award_id'),
   badgeId: integer('badge_id'),
   status: integer('status'),
-  name: words('name'),
-  badgeName: words('badge_name'),
-  badgeUrl: text('badge_url'),
-  icon: text('icon'),
-  badgeType: text('badge_type'),
-  hashtag: words('hashtag'),
+  name: shortText('name'),
+  badgeName: shortText('badge_name'),
+  badgeUrl: string('badge_url'),
+  icon: string('icon'),
+  badgeType: string('badge_type'),
+  hashtag: shortText('hashtag'),
 }) {}
 
 export class FetchAwardList extends record('FetchAwardList', {
@@ -29,33 +38,33 @@ export class AwardFilterResponse extends reply('AwardFilterResponse', 'AwardFilt
 }) {}
 
 export class ApproverDataNetwork extends record('ApproverDataNetwork', {
-  employeeEmail: text('employee_email'),
-  employeeFirstName: words('employee_first_name'),
-  employeeFullName: words('employee_full_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeMiddleName: words('employee_middle_name'),
+  employeeEmail: string('employee_email'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeFullName: shortText('employee_full_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
   employeeUserId: integer('employee_user_id'),
-  profileImageDp: text('profile_image_dp'),
+  profileImageDp: string('profile_image_dp'),
 }) {}
 
 /** One approval level of a listed nomination. */
 export class ApproverNetwork extends record('ApproverNetwork', {
-  id: text('approver_id'),
+  id: string('approver_id'),
   approver: list(ApproverDataNetwork, 'data'),
-  dateCreated: text('date_created'),
-  dateModified: text('date_modified'),
-  level: text('level'),
-  message: text('message'),
-  status: text('status'),
+  dateCreated: string('date_created'),
+  dateModified: string('date_modified'),
+  level: string('level'),
+  message: string('message'),
+  status: string('status'),
 }) {}
 
 export class AwardDetailsDataNetwork extends record('AwardDetailsDataNetwork', {
   awardKindId: integer('award_kind_id'),
   awardType: integer('award_type'),
-  description: prose('description'),
-  giftId: anything('gift_id'),
-  icon: text('icon'),
-  name: words('name'),
+  description: longText('description'),
+  giftId: anyValue('gift_id'),
+  icon: string('icon'),
+  name: shortText('name'),
   points: integer('points'),
   selfNomination: integer('self_nomination'),
   status: integer('status'),
@@ -81,19 +90,19 @@ export class NomineeDetailsNetwork extends record('NomineeDetailsNetwork', {
 
 /** One nomination of the list. */
 export class AwardDataNetwork extends record('AwardDataNetwork', {
-  id: text('_id'),
+  id: string('_id'),
   approvalStatus: integer('approval_status'),
   approver: list(ApproverNetwork, 'approver'),
   awardDetails: nested(AwardDetailsNetwork, 'award_details'),
-  awardId: text('award_id'),
+  awardId: string('award_id'),
   awardType: integer('award_type'),
-  awardVersion: text('award_version'),
-  citationMessage: prose('citation_message'),
+  awardVersion: string('award_version'),
+  citationMessage: longText('citation_message'),
   currentLevel: integer('current_level'),
-  dateCreated: text('date_created'),
-  dateModified: text('date_modified'),
+  dateCreated: string('date_created'),
+  dateModified: string('date_modified'),
   isActionable: integer('is_actionable'),
-  lastApprover: anything('last_approver'),
+  lastApprover: anyValue('last_approver'),
   nominatorDetails: nested(NominatorDetailsNetwork, 'nominator_details'),
   nominatorId: integer('nominator_id'),
   nomineeDetails: nested(NomineeDetailsNetwork, 'nominee_details'),
@@ -125,9 +134,9 @@ export class ApproverUsersDataNetwork extends record('ApproverUsersDataNetwork',
 /** One approval level of the nomination. */
 export class NominationApproverNetwork extends record('NominationApproverNetwork', {
   id: integer('approver_id'),
-  dateCreated: text('date_created'),
-  dateModified: text('date_modified'),
-  message: text('message'),
+  dateCreated: string('date_created'),
+  dateModified: string('date_modified'),
+  message: string('message'),
   level: integer('level'),
   status: integer('status'),
   approverUsersDataNetwork: nested(ApproverUsersDataNetwork, 'approverUsers'),
@@ -135,10 +144,10 @@ export class NominationApproverNetwork extends record('NominationApproverNetwork
 
 /** The award's rule for points; whole numbers travel as texts. */
 export class VariableAwardPointsData extends record('VariableAwardPointsData', {
-  type: text('type'),
-  value: text('value'),
-  minValue: text('min_value'),
-  maxValue: text('max_value'),
+  type: string('type'),
+  value: string('value'),
+  minValue: string('min_value'),
+  maxValue: string('max_value'),
 }) {}
 
 export class ApproverConditionsData extends record('ApproverConditionsData', {
@@ -146,10 +155,10 @@ export class ApproverConditionsData extends record('ApproverConditionsData', {
   awardType: integer('award_type'),
   points: integer('points'),
   individualShare: integer('individual_share'),
-  icon: text('icon'),
-  approver: text('approver'),
-  description: prose('description'),
-  name: words('name'),
+  icon: string('icon'),
+  approver: string('approver'),
+  description: longText('description'),
+  name: shortText('name'),
   awardPoints: nested(VariableAwardPointsData, 'award_points'),
 }) {}
 
@@ -159,45 +168,45 @@ export class ApproverConditionsNetwork extends record('ApproverConditionsNetwork
 }) {}
 
 export class NominationFieldData extends record('NominationFieldData', {
-  nominatorInfo: text('nominator_info'),
-  citation: prose('citation'),
-  awardInfo: text('award_info'),
+  nominatorInfo: string('nominator_info'),
+  citation: longText('citation'),
+  awardInfo: string('award_info'),
 }) {}
 
 export class RestrictionsData extends record('RestrictionsData', {
-  feedPost: text('feed_post'),
-  notification: text('notification'),
-  profile: text('profile'),
+  feedPost: string('feed_post'),
+  notification: string('notification'),
+  profile: string('profile'),
   nominationFieldData: nested(NominationFieldData, 'nomination_fields'),
 }) {}
 
 export class PrivacySettingsData extends record('PrivacySettingsData', {
-  restrictionControl: text('restriction_control'),
+  restrictionControl: string('restriction_control'),
   restrictionsData: nested(RestrictionsData, 'restrictions'),
 }) {}
 
 /** One nomination in full. */
 export class NominationRecordData extends record('NominationRecordData', {
-  id: text('_id'),
+  id: string('_id'),
   rollbackStatus: integer('rollback_status'),
-  awardId: text('award_id'),
-  groupId: text('group_id'),
-  citationMessage: prose('citation_message'),
-  dateCreated: text('date_created'),
-  status: text('status'),
-  citationDraftData: anything('citation_draft_data'),
-  citationEntityMap: anything('citation_entity_map'),
-  jurySurveyId: anything('jury_survey_id'),
-  juryList: list(anything(), 'jury_list'),
-  additionalQuestions: list(anything(), 'additional_questions'),
-  juryDetails: anything('jury_details'),
+  awardId: string('award_id'),
+  groupId: string('group_id'),
+  citationMessage: longText('citation_message'),
+  dateCreated: string('date_created'),
+  status: string('status'),
+  citationDraftData: anyValue('citation_draft_data'),
+  citationEntityMap: anyValue('citation_entity_map'),
+  jurySurveyId: anyValue('jury_survey_id'),
+  juryList: list(anyValue(), 'jury_list'),
+  additionalQuestions: list(anyValue(), 'additional_questions'),
+  juryDetails: anyValue('jury_details'),
   attachments: list(AttachmentNetwork, 'attachments'),
   nominatorDetailsNetwork: nested(NominatorDetailsNetwork, 'nominator_details'),
   nomineeDetailsNetwork: nested(NomineeDetailsNetwork, 'nominee_details'),
   approverNetwork: list(NominationApproverNetwork, 'approver'),
   approverConditions: nested(ApproverConditionsNetwork, 'approver_conditions'),
-  rollbackApprover: anything('rollback_approver'),
-  allowCancelNomination: truth('allow_cancel_nomination'),
+  rollbackApprover: anyValue('rollback_approver'),
+  allowCancelNomination: boolean('allow_cancel_nomination'),
   individualShare: integer('individual_share'),
   awardKindId: integer('award_kind_id'),
   points: integer('points'),
@@ -223,15 +232,15 @@ export class NominationResponse extends reply('NominationResponse', 'NominationR
 
 export class DisabledNomineeData extends record('DisabledNomineeData', {
   userId: integer('user_id'),
-  employeeFullName: words('employee_full_name'),
-  employeeEmail: text('employee_email'),
-  profileImageData: text('profile_image_dp'),
+  employeeFullName: shortText('employee_full_name'),
+  employeeEmail: string('employee_email'),
+  profileImageData: string('profile_image_dp'),
 }) {}
 
 export class CreateNominationData extends record('CreateNominationData', {
-  success: anything('success'),
-  message: text('message'),
-  appreciationId: text('appreciation_id'),
+  success: anyValue('success'),
+  message: string('message'),
+  appreciationId: string('appreciation_id'),
   disableNomineeData: list(DisabledNomineeData, 'disable_nominee_list'),
 }) {}
 
@@ -249,10 +258,10 @@ export class CreateNominationResponseData extends reply(
 ) {}
 
 export class CreateRollbackRequest extends record('CreateRollbackRequest', {
-  success: anything('success'),
-  message: text('message'),
-  rollbackRequestId: text('rollback_request_id'),
-  status: text('status'),
+  success: anyValue('success'),
+  message: string('message'),
+  rollbackRequestId: string('rollback_request_id'),
+  status: string('status'),
 }) {}
 
 export class CreateRollbackResponseData extends reply(
@@ -264,9 +273,9 @@ export class CreateRollbackResponseData extends reply(
 ) {}
 
 export class SuggestionComments extends record('SuggestionComments', {
-  caseType: text('case'),
-  userNamesList: list(text(), 'userNames'),
-  comment: text('comment'),
+  caseType: string('case'),
+  userNamesList: list(string(), 'userNames'),
+  comment: string('comment'),
 }) {}
 
 export class PredefinedApproverComments extends record('PredefinedApproverComments', {
@@ -296,14 +305,14 @@ export class SelectApproverResponseData extends reply(
 ) {}
 
 export class BadgeNetwork extends record('BadgeNetwork', {
-  hashtag: words('hashtag'),
+  hashtag: shortText('hashtag'),
 }) {}
 
 /** The author of a card, or a person tagged in it. */
 export class CreatedByNetwork extends record('CreatedByNetwork', {
-  employeeFullName: words('employee_full_name'),
-  profileImageDp: text('profile_image_dp'),
-  userId: text('user_id'),
+  employeeFullName: shortText('employee_full_name'),
+  profileImageDp: string('profile_image_dp'),
+  userId: string('user_id'),
 }) {}
 
 /** One core value card. */
@@ -311,16 +320,16 @@ export class CoreValueNetwork extends record('CoreValueNetwork', {
   attachments: list(AttachmentNetwork, 'attachments'),
   badges: list(BadgeNetwork, 'badges'),
   createdBy: nested(CreatedByNetwork, 'created_by'),
-  feedId: text('feed_id'),
-  groupId: text('group_id'),
-  message: text('message'),
+  feedId: string('feed_id'),
+  groupId: string('group_id'),
+  message: string('message'),
   tags: list(CreatedByNetwork, 'tags'),
-  updatedAt: text('updated_at'),
+  updatedAt: string('updated_at'),
 }) {}
 
 export class SearchValueCard extends record('SearchValueCard', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   coreValueData: list(CoreValueNetwork, 'data'),
 }) {}
 
@@ -330,8 +339,8 @@ export class CoreValueResponseData extends reply('CoreValueResponseData', 'Searc
 
 export class GetBadge extends record('GetBadge', {
   badgeId: integer('badge_id'),
-  hashtag: words('hashtag'),
-  badgeName: words('badge_name'),
+  hashtag: shortText('hashtag'),
+  badgeName: shortText('badge_name'),
 }) {}
 
 export class TagsListData extends reply('TagsListData', 'DataTags', {

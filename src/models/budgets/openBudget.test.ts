@@ -1,26 +1,26 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { run } from '#/core/operations/run';
-import { fetchOpenBudget } from './openBudget';
+import { fetchBudgetWithDetails } from './openBudget';
 import { getBudgetList } from './operations';
 
 it('one of many budgets opens without a look through all of them, unless the list has changed', async () => {
-  let ids = Array.from({ length: 95 }, (_, place) => place + 1);
+  let ids = Array.from({ length: 95 }, (_, index) => index + 1);
   const budgetlist_query = ({ body }: HttpRequest) => {
     const { offset = 0, limit = 0 } = JSON.parse(String(body)).variables;
     const spl = ids.slice(offset, offset + limit).map((budget_id) => ({ budget_id }));
-    return reply({ data: { getBudgetList: { success: 1, data: { spl } } } });
+    return jsonReply({ data: { getBudgetList: { success: 1, data: { spl } } } });
   };
   const backend = new MemoryBackend({
     budgetlist_query,
-    budget_query_edit_budget: () => reply({}),
-    budget_query: () => reply({}),
+    budget_query_edit_budget: () => jsonReply({}),
+    budget_query: () => jsonReply({}),
   });
   const open = async (id: number) => {
-    const before = backend.requests.length;
-    const { budgetId } = await fetchOpenBudget(String(id));
-    return [budgetId, backend.requests.length - before];
+    const previous = backend.requests.length;
+    const { budgetId } = await fetchBudgetWithDetails(String(id));
+    return [budgetId, backend.requests.length - previous];
   };
 
   await run(getBudgetList, 80);

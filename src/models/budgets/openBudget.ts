@@ -1,13 +1,13 @@
-import { certain } from '#/core/operations/certain';
+import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
-import { list, nested, truth } from '#/core/records/fields';
+import { boolean, list, nested } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import {
+  budgetListOffsets,
   getBudgetCoOwners,
   getBudgetList,
   getGeneralBudget,
   getSpecificBudget,
-  listedFrom,
 } from './operations';
 import { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
 
@@ -17,7 +17,7 @@ export class OpenBudget extends record('OpenBudget', {
   /** Who has a part of it, its owner among them. */
   shares: list(ShareBudgetCoOwnerDomain),
   /** The user looks after the company's budgets. */
-  isAdmin: truth(),
+  isAdmin: boolean(),
   /** What the user has for everyday thanks. */
   general: nested(BudgetDomain),
 }) {
@@ -31,10 +31,10 @@ export class OpenBudget extends record('OpenBudget', {
  * Only the list knows how much is left for the user, and only the details know what they may do. What the
  * user has for everyday thanks has no details.
  */
-export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
+export async function fetchBudgetWithDetails(budgetId: string): Promise<OpenBudget> {
   const { listed, isAdmin, general } = await findBudget(
     (budget) => String(budget.budgetId) === budgetId,
-    listedFrom.get(budgetId),
+    budgetListOffsets.get(budgetId),
   );
   const known = { ...listed, isAdmin, general };
   if (!listed || listed.isGeneralBudget) return new OpenBudget(known);
@@ -59,14 +59,14 @@ export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
  * Goes through the user's budgets until one fits. Page by page that takes long for those who have a hundred,
  * so the likely one is asked for together with the first.
  */
-export async function findBudget(fits: (budget: BudgetDomain) => boolean, likely = 0) {
-  const list = certain(getBudgetList);
+export async function findBudget(isMatch: (budget: BudgetDomain) => boolean, likely = 0) {
+  const list = requireContent(getBudgetList);
   const [first, page] = await Promise.all([run(list, 0), run(list, likely)]);
-  let listed = [...first.gen, ...first.spl, ...page.spl].find(fits);
+  let listed = [...first.gen, ...first.spl, ...page.spl].find(isMatch);
   let { length: offset } = first.spl;
   for (let isMore = offset > 0; isMore && !listed; ) {
     const { spl } = await run(list, offset);
-    listed = spl.find(fits);
+    listed = spl.find(isMatch);
     offset += spl.length;
     isMore = spl.length > 0;
   }

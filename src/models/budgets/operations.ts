@@ -1,7 +1,7 @@
+import { parseOutcome } from '#/core/operations/mutationOutcome';
 import { mutation, query, required } from '#/core/operations/operation';
-import { outcomeIn } from '#/core/operations/outcome';
-import { denialIn } from '#/core/operations/refusal';
-import { pointsMoved } from '#/models/points/pointUpdates';
+import { explicitRejectionIn } from '#/core/operations/rejection';
+import { publishTransfer } from '#/models/points/pointUpdates';
 import { budgetRequestUpdates, budgetUpdates } from './budgetUpdates';
 import {
   BudgetDomain,
@@ -27,7 +27,7 @@ import {
 } from './replies';
 
 /** Ids of budgets travel as text. */
-const byId = (budgetId: number | string) => ({ budget_id: String(budgetId) });
+const budgetIdVariables = (budgetId: number | string) => ({ budget_id: String(budgetId) });
 
 const budgetList = {
   tag: 'budget',
@@ -42,7 +42,7 @@ const budgetList = {
       checkAccess: list?.checkAccess,
     });
   },
-  news: (_: unknown, { gen, spl }: BudgetListDataModel) => {
+  publishUpdates: (_: unknown, { gen, spl }: BudgetListDataModel) => {
     for (const { budgetId, balance } of [...gen, ...spl]) {
       budgetUpdates.change(String(budgetId), { balance });
     }
@@ -50,16 +50,16 @@ const budgetList = {
 };
 
 /** From which place on the list had each budget when it was last read. */
-export const listedFrom = new Map<string, number>();
+export const budgetListOffsets = new Map<string, number>();
 
 /** Ten budgets from this place on. */
 export const getBudgetList = query({
   ...budgetList,
   query: 'budget.query_mobile.budgetlist_query',
   variables: (offset: number) => ({ offset, limit: 10 }),
-  news(offset, page) {
-    budgetList.news(offset, page);
-    for (const { budgetId } of page.spl) listedFrom.set(String(budgetId), offset);
+  publishUpdates(offset, page) {
+    budgetList.publishUpdates(offset, page);
+    for (const { budgetId } of page.spl) budgetListOffsets.set(String(budgetId), offset);
   },
 });
 
@@ -67,13 +67,13 @@ export const getBudgetList = query({
 export const getGeneralBudget = query({
   ...budgetList,
   query: 'budget.query.budgetlist_query',
-  variables: byId,
+  variables: budgetIdVariables,
 });
 
 export const getSpecificBudget = query({
   tag: 'budget',
   query: 'budget.query.budget_query_edit_budget',
-  variables: byId,
+  variables: budgetIdVariables,
   reply: GetSpecificBudgetDetailResponse,
   result: (reply) => {
     const [budget] = reply?.data?.getSpecificBudget?.data ?? [];
@@ -85,18 +85,22 @@ export const getSpecificBudget = query({
 export const getBudgetCoOwners = query({
   tag: 'budget',
   query: 'budget.query.budget_query',
-  variables: (budgetId: number | string) => ({ ...byId(budgetId), limit: 1000, offset: 0 }),
+  variables: (budgetId: number | string) => ({
+    ...budgetIdVariables(budgetId),
+    limit: 1000,
+    offset: 0,
+  }),
   reply: ShareBudgetCoOwnerResponse,
   result: (reply) => toShareBudgetCoOwnerDomain.list(reply?.data?.getBudgetUsers?.data),
   // The pages of a budget and of those who share it lie above each other.
-  news: (budgetId, shares) => budgetUpdates.change(String(budgetId), { shares }),
+  publishUpdates: (budgetId, shares) => budgetUpdates.change(String(budgetId), { shares }),
 });
 
 /** The budgets that can serve a request for points. */
 export const getSelectedBudgets = query({
   tag: 'budget',
   query: 'budget.query.selected_budget_query',
-  variables: byId,
+  variables: budgetIdVariables,
   reply: BudgetSelectedUsersResponse,
   result: (reply) => toBudgetDefaultUsersModel.list(reply?.data?.getBudgetListWithDefault?.data),
 });
@@ -134,7 +138,7 @@ export interface BudgetForm {
   readonly awardIds: readonly string[];
 }
 
-const formData = (form: BudgetForm) => ({
+const budgetFormVariables = (form: BudgetForm) => ({
   budget_name: form.name,
   description: form.description,
   start_date: form.startDate,
@@ -143,36 +147,42 @@ const formData = (form: BudgetForm) => ({
   linked_awards: form.awardIds,
 });
 
-const budgetChange = { tag: 'budget_mob', reply: BudgetCreateResponse, refusal: denialIn };
+const budgetMutation = {
+  tag: 'budget_mob',
+  reply: BudgetCreateResponse,
+  rejection: explicitRejectionIn,
+};
 
 export const createBudget = mutation({
-  ...budgetChange,
+  ...budgetMutation,
   query: 'budget.mutation.add_budget_query',
-  variables: (form: BudgetForm) => ({ add_data: { ...formData(form), is_company_budget: 0 } }),
-  result: (reply) => ({ ...outcomeIn(reply), budgetId: reply?.data?.addBudget?.budgetId }),
-  news: () => budgetUpdates.reload(),
+  variables: (form: BudgetForm) => ({
+    add_data: { ...budgetFormVariables(form), is_company_budget: 0 },
+  }),
+  result: (reply) => ({ ...parseOutcome(reply), budgetId: reply?.data?.addBudget?.budgetId }),
+  publishUpdates: () => budgetUpdates.reload(),
 });
 
 export const updateBudget = mutation({
-  ...budgetChange,
+  ...budgetMutation,
   query: 'budget.mutation.update_budget_query',
   variables: ({ budgetId, ...form }: BudgetForm & { budgetId: number }) => ({
-    update_data: { ...formData(form), budget_id: budgetId },
+    update_data: { ...budgetFormVariables(form), budget_id: budgetId },
   }),
-  news: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
+  publishUpdates: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
 });
 
 /** What was left in it is in the user's general budget. */
-export function budgetIsGone(budgetId: number | string): void {
+export function publishBudgetRemoval(budgetId: number | string): void {
   budgetUpdates.remove(String(budgetId));
-  pointsMoved();
+  publishTransfer();
 }
 
 export const deleteBudget = mutation({
-  ...budgetChange,
+  ...budgetMutation,
   query: 'budget.mutation.delete_budget_query',
-  variables: (budgetId: number | string) => ({ delete_data: byId(budgetId) }),
-  news: budgetIsGone,
+  variables: (budgetId: number | string) => ({ delete_data: budgetIdVariables(budgetId) }),
+  publishUpdates: publishBudgetRemoval,
 });
 
 const requestList = {
@@ -196,7 +206,7 @@ export const getRequestsFromYou = query({
   query: 'budget.query.budget_request_from_you_list_query',
 });
 
-const request = {
+const requestOperation = {
   tag: 'budget',
   reply: RequestForPointResponse,
   result: (reply: RequestForPointResponse | undefined) => {
@@ -212,10 +222,10 @@ interface PointsRequest {
 
 /** Asks the owner of a budget for points. */
 export const requestPoints = mutation({
-  ...request,
+  ...requestOperation,
   query: 'budget.mutation.create_budget_request_query',
   variables: ({ budgetId, reason }: PointsRequest) => ({
-    add_budgetreq_data: { ...byId(budgetId), request_reason: reason },
+    add_budgetreq_data: { ...budgetIdVariables(budgetId), request_reason: reason },
   }),
 });
 
@@ -226,11 +236,11 @@ interface PersonalRequest extends PointsRequest {
 
 /** Asks another person for points. The backend offers it, no screen uses it yet. */
 export const requestPointsFrom = mutation({
-  ...request,
+  ...requestOperation,
   query: 'budget.mutation.add_budgetrequest_query',
   variables: ({ budgetId, reason, entityId, userId }: PersonalRequest) => ({
     add_budgetreq_data: {
-      ...byId(budgetId),
+      ...budgetIdVariables(budgetId),
       request_reason: reason,
       requested_from_entity_id: entityId,
       requested_to_id: userId,
@@ -239,9 +249,9 @@ export const requestPointsFrom = mutation({
 });
 
 /** The request leaves all lists. Its points may have moved. */
-export function requestIsAnswered(requestId: number): void {
+export function publishRequestRemoval(requestId: number): void {
   budgetRequestUpdates.remove(String(requestId));
-  pointsMoved();
+  publishTransfer();
 }
 
 interface Approval {
@@ -262,8 +272,8 @@ export const approveBudgetRequest = mutation({
     },
   }),
   reply: ApproveBudgetRequestResponse,
-  refusal: denialIn,
-  news: ({ requestId }) => requestIsAnswered(requestId),
+  rejection: explicitRejectionIn,
+  publishUpdates: ({ requestId }) => publishRequestRemoval(requestId),
 });
 
 export const declineBudgetRequest = mutation({
@@ -273,6 +283,6 @@ export const declineBudgetRequest = mutation({
     decline_budgetreq_data: { budget_request_id: String(requestId), decline_reason: reason },
   }),
   reply: DeclinedBudgetRequestResponse,
-  refusal: denialIn,
-  news: ({ requestId }) => budgetRequestUpdates.remove(String(requestId)),
+  rejection: explicitRejectionIn,
+  publishUpdates: ({ requestId }) => budgetRequestUpdates.remove(String(requestId)),
 });

@@ -1,8 +1,17 @@
-import { complete } from '#/core/records/complete';
-import { wholeNumber } from '#/core/records/conversions';
-import { held, heldList, integer, list, nested, real, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { toInteger } from '#/core/records/conversions';
+import {
+  boolean,
+  decimal,
+  integer,
+  list,
+  nested,
+  reference,
+  referenceList,
+  string,
+} from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   type BudgetAwardDataModel,
   BudgetDefaultUsers,
@@ -50,47 +59,47 @@ class SelectBudgetEntity {
   ) {}
 }
 
-class BudgetOwnerDomain extends record('BudgetOwnerDomain', complete(BudgetOwner)) {}
+class BudgetOwnerDomain extends record('BudgetOwnerDomain', requiredFields(BudgetOwner)) {}
 
 /** One budget, from the list or read in detail; each source fills its own fields. */
 export class BudgetDomain extends record('BudgetDomain', {
   budgetId: integer(),
-  name: text(),
-  description: text(),
-  entityId: text(),
+  name: string(),
+  description: string(),
+  entityId: string(),
   balance: integer(),
   action: integer(),
-  subTitle: text(),
-  startDate: text(),
-  endDate: text(),
-  awards: text(),
-  isShowTitle: truth(),
-  isGeneralBudget: truth(),
+  subTitle: string(),
+  startDate: string(),
+  endDate: string(),
+  awards: string(),
+  isShowTitle: boolean(),
+  isGeneralBudget: boolean(),
   status: integer(),
   isDateValidity: integer(),
   isCompanyBudget: integer(),
   isAutomatedBudget: integer(),
   editable: integer(),
-  awardList: held<AwardListEntity>(),
+  awardList: reference<AwardListEntity>(),
   budgetOwner: nested(BudgetOwnerDomain).optional(),
-  awardDataList: heldList<AwardDataModel>(),
+  awardDataList: referenceList<AwardDataModel>(),
 }) {}
 
 /** Special budgets, tied to an award, and general ones. */
 export class BudgetListDataModel extends record('BudgetListDataModel', {
   spl: list(BudgetDomain),
   gen: list(BudgetDomain),
-  totalSpl: text().or('0'),
-  checkAccess: truth(),
+  totalSpl: string().withDefault('0'),
+  checkAccess: boolean(),
 }) {}
 
 class RequestedByYouRequesterNameModel extends record(
   'RequestedByYouRequesterNameModel',
-  complete(RequestedByYouRequesterName),
+  requiredFields(RequestedByYouRequesterName),
 ) {}
 
 export class RequestedByYouModel extends record('RequestedByYouModel', {
-  ...complete(RequestedByYou),
+  ...requiredFields(RequestedByYou),
   requesterName: nested(RequestedByYouRequesterNameModel),
 }) {}
 
@@ -104,16 +113,16 @@ class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataMode
 
 export class BudgetDefaultUsersModel extends record(
   'BudgetDefaultUsersModel',
-  complete(BudgetDefaultUsers),
+  requiredFields(BudgetDefaultUsers),
 ) {}
 
-class EntityUserDomain extends record('EntityUserDomain', complete(EntityUserModel)) {}
+class EntityUserDomain extends record('EntityUserDomain', requiredFields(EntityUserModel)) {}
 
 export class ShareBudgetCoOwnerDomain extends record('ShareBudgetCoOwnerDomain', {
-  entityId: text(),
-  balance: real(),
-  isCreator: truth(),
-  isLongPressSelected: truth(),
+  entityId: string(),
+  balance: decimal(),
+  isCreator: boolean(),
+  isLongPressSelected: boolean(),
   entityUser: nested(EntityUserDomain),
 }) {}
 
@@ -126,13 +135,13 @@ export function toSelectBudgetEntity(reply: SelectBudgetDataModel): SelectBudget
 }
 
 export const toBudgetDomainFromSpl = mapper(Spl, BudgetDomain, {
-  subTitle: leftOut,
-  awards: leftOut,
-  status: leftOut,
-  isDateValidity: ({ isDateValidity }) => wholeNumber(isDateValidity),
-  editable: leftOut,
+  subTitle: keepDefault,
+  awards: keepDefault,
+  status: keepDefault,
+  isDateValidity: ({ isDateValidity }) => toInteger(isDateValidity),
+  editable: keepDefault,
   awardList: ({ awardList }) => new AwardListEntity(awardList?.awardId, awardList?.name),
-  budgetOwner: leftOut,
+  budgetOwner: keepDefault,
   awardDataList: ({ awardDataList }) => awardDataList?.map(toAwardDataModel),
 });
 
@@ -140,23 +149,23 @@ export const toBudgetDomain = mapper(
   GetBudgetData,
   BudgetDomain,
   {
-    entityId: leftOut,
-    balance: leftOut,
-    action: leftOut,
-    subTitle: leftOut,
-    isShowTitle: leftOut,
-    isGeneralBudget: leftOut,
-    isAutomatedBudget: leftOut,
-    awardList: leftOut,
+    entityId: keepDefault,
+    balance: keepDefault,
+    action: keepDefault,
+    subTitle: keepDefault,
+    isShowTitle: keepDefault,
+    isGeneralBudget: keepDefault,
+    isAutomatedBudget: keepDefault,
+    awardList: keepDefault,
     budgetOwner: ({ budgetOwner }) => budgetOwner ?? new BudgetOwnerDomain(),
     awardDataList: ({ awardList }) => awardList?.map(toAwardDataModel),
   },
-  { needsReply: true },
+  { isReplyRequired: true },
 );
 
 /** Whether the user may manage budgets stands beside the list in the reply. */
 export const toBudgetListDataModel = mapper(GetBudgetListData, BudgetListDataModel, {
-  checkAccess: leftOut,
+  checkAccess: keepDefault,
 });
 
 export const toGetBudgetRequestListDataModel = mapper(
@@ -168,5 +177,5 @@ export const toBudgetDefaultUsersModel = mapper(BudgetDefaultUsers, BudgetDefaul
 
 export const toShareBudgetCoOwnerDomain = mapper(ShareBudgetCoOwnerData, ShareBudgetCoOwnerDomain, {
   isCreator: ({ isCreator }) => isCreator === 1,
-  isLongPressSelected: leftOut,
+  isLongPressSelected: keepDefault,
 });

@@ -1,37 +1,46 @@
-import { Outcome } from '#/core/operations/outcome';
+import { Outcome } from '#/core/operations/mutationOutcome';
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, prose, real, text, truth, words } from '#/core/records/fields';
+import {
+  boolean,
+  decimal,
+  integer,
+  list,
+  longText,
+  nested,
+  shortText,
+  string,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class AwardList extends record('AwardList', {
-  name: words('name'),
-  awardId: text('awardId'),
-  icon: text('icon'),
-  isSelected: truth('isSelected'),
+  name: shortText('name'),
+  awardId: string('awardId'),
+  icon: string('icon'),
+  isSelected: boolean('isSelected'),
 }) {}
 
 /** One award that a budget may be spent on. */
 export class BudgetAwardDataModel extends record('BudgetAwardDataModel', {
-  awardId: text('award_id'),
-  name: words('name'),
-  icon: text('icon'),
+  awardId: string('award_id'),
+  name: shortText('name'),
+  icon: string('icon'),
 }) {}
 
 /** One budget of the list. */
 export class Spl extends record('Spl', {
   budgetId: integer('budget_id'),
-  name: words('name'),
-  description: prose('description'),
-  entityId: text('entity_id'),
+  name: shortText('name'),
+  description: longText('description'),
+  entityId: string('entity_id'),
   balance: integer('balance'),
   action: integer('action'),
-  isShowTitle: truth('isShowTitle'),
-  isGeneralBudget: truth('isGeneralBudget'),
-  subTitle: words('subTitle'),
+  isShowTitle: boolean('isShowTitle'),
+  isGeneralBudget: boolean('isGeneralBudget'),
+  subTitle: shortText('subTitle'),
   awardList: nested(AwardList, 'awardList'),
-  isDateValidity: text('is_date_validity'),
-  startDate: text('start_date'),
-  endDate: text('end_date'),
+  isDateValidity: string('is_date_validity'),
+  startDate: string('start_date'),
+  endDate: string('end_date'),
   isAutomatedBudget: integer('is_automated_budget'),
   isCompanyBudget: integer('is_company_budget'),
   awardDataList: list(BudgetAwardDataModel, 'awardDataList'),
@@ -40,12 +49,12 @@ export class Spl extends record('Spl', {
 export class GetBudgetListData extends record('GetBudgetListData', {
   spl: list(Spl, 'spl'),
   gen: list(Spl, 'gen'),
-  totalSpl: text('total_spl'),
+  totalSpl: string('total_spl'),
 }) {}
 
 export class GetBudgetList extends record('GetBudgetList', {
   success: integer('success'),
-  checkAccess: truth('check_access'),
+  checkAccess: boolean('check_access'),
   data: nested(GetBudgetListData, 'data'),
 }) {}
 
@@ -58,21 +67,21 @@ export class GetBudgetListResponse extends reply(
 ) {}
 
 export class BudgetOwner extends record('BudgetOwner', {
-  name: words('name'),
-  email: text('email'),
-  profileImageDp: text('profile_image_dp'),
-  userId: text('user_id'),
-  employeeEntityId: text('employee_entity_id'),
+  name: shortText('name'),
+  email: string('email'),
+  profileImageDp: string('profile_image_dp'),
+  userId: string('user_id'),
+  employeeEntityId: string('employee_entity_id'),
 }) {}
 
 /** One budget in detail. */
 export class GetBudgetData extends record('GetBudgetData', {
   budgetId: integer('budget_id'),
-  name: words('name'),
-  description: prose('description'),
-  awards: text('awards'),
-  startDate: text('start_date'),
-  endDate: text('end_date'),
+  name: shortText('name'),
+  description: longText('description'),
+  awards: string('awards'),
+  startDate: string('start_date'),
+  endDate: string('end_date'),
   status: integer('status'),
   isDateValidity: integer('is_date_validity'),
   isCompanyBudget: integer('is_company_budget'),
@@ -86,7 +95,7 @@ export class GetBudgetData extends record('GetBudgetData', {
 
 export class GetList extends record('GetList', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   data: list(GetBudgetData, 'data'),
 }) {}
 
@@ -101,9 +110,9 @@ export class GetSpecificBudgetDetailResponse extends reply(
 /** One budget that may pay for an award. */
 export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
   budgetId: integer('budget_id'),
-  name: words('name'),
-  balance: real('balance'),
-  awards: text('awards'),
+  name: shortText('name'),
+  balance: decimal('balance'),
+  awards: string('awards'),
   isCompanyBudget: integer('is_company_budget'),
 }) {}
 
@@ -123,7 +132,7 @@ export class SelectBudgetResponseData extends reply(
 
 export class AddBudget extends record('AddBudget', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   budgetId: integer('budget_id'),
 }) {}
 
@@ -135,16 +144,16 @@ export class BudgetCreateResponse extends reply('BudgetCreateResponse', 'BudgetC
 }) {}
 
 export class EntityUserModel extends record('EntityUserModel', {
-  name: words('name'),
-  email: text('email'),
-  employeeUserId: text('employee_user_id'),
-  profileImageDp: text('profile_image_dp'),
+  name: shortText('name'),
+  email: string('email'),
+  employeeUserId: string('employee_user_id'),
+  profileImageDp: string('profile_image_dp'),
 }) {}
 
 /** One person with a share of the budget. */
 export class ShareBudgetCoOwnerData extends record('ShareBudgetCoOwnerData', {
-  entityId: text('entity_id'),
-  balance: real('balance'),
+  entityId: string('entity_id'),
+  balance: decimal('balance'),
   isCreator: integer('is_creator'),
   entityUser: nested(EntityUserModel, 'entityUser'),
 }) {}
@@ -167,7 +176,7 @@ export class ShareBudgetCoOwnerResponse extends record('ShareBudgetCoOwnerRespon
 
 export class BudgetDefaultUsers extends record('BudgetDefaultUsers', {
   budgetId: integer('budget_id'),
-  name: words('name'),
+  name: shortText('name'),
   balance: integer('balance'),
 }) {}
 
@@ -194,21 +203,21 @@ export class RequestForPointResponse extends reply(
 ) {}
 
 export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {
-  name: words('name'),
-  email: text('email'),
-  dpImage: text('dp_image'),
-  employeeUserId: text('employee_user_id'),
+  name: shortText('name'),
+  email: string('email'),
+  dpImage: string('dp_image'),
+  employeeUserId: string('employee_user_id'),
 }) {}
 
 /** One request for points, received or sent. */
 export class RequestedByYou extends record('RequestedByYou', {
   budgetRequestId: integer('budget_request_id'),
-  requesterEntityId: text('requester_entity_id'),
-  requestedFromEntityId: text('requested_from_entity_id'),
-  dateCreated: text('date_created'),
+  requesterEntityId: string('requester_entity_id'),
+  requestedFromEntityId: string('requested_from_entity_id'),
+  dateCreated: string('date_created'),
   budgetId: integer('budget_id'),
-  requestReason: prose('request_reason'),
-  budgetName: words('budget_name'),
+  requestReason: longText('request_reason'),
+  budgetName: shortText('budget_name'),
   requesterName: nested(RequestedByYouRequesterName, 'requesterName'),
 }) {}
 
@@ -234,7 +243,7 @@ export class GetBudgetRequestListResponse extends reply(
 
 export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   budgetRequestId: integer('budget_request_id'),
   transactionId: integer('transaction_id'),
 }) {}
@@ -249,7 +258,7 @@ export class ApproveBudgetRequestResponse extends reply(
 
 export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   budgetRequestId: integer('budget_request_id'),
 }) {}
 

@@ -1,33 +1,33 @@
-import { heldList, text, truth } from '#/core/records/fields';
-import { answers } from '#/models/answers';
+import { boolean, referenceList, string } from '#/core/records/fields';
 import type { AwardFilterItem } from '#/models/awards/records';
-import { given } from '#/models/given';
 import type { SuperAdminEmployeeDomain } from '#/models/people/records';
+import { requiredRecord } from '#/models/requiredRecord';
+import { closesWith } from '#/models/routeResult';
 import type { OpenBudget } from './openBudget';
 import type { BudgetDomain } from './records';
 
 /** Which budget a page is about. What is known of it already shows at once. */
-const budget = { budgetId: text(), known: given<OpenBudget>().optional() };
+const budget = { budgetId: string(), known: requiredRecord<OpenBudget>().optional() };
 
 /** These answer whether it was done: the page below has nothing left to do then. */
-const isDone = answers<true>();
+const isDone = closesWith<true>();
 
 export const budgetRoutes = {
   budgetPage: {},
   createBudgetPage: {},
-  editBudgetPage: { budgetId: text(), ...isDone },
-  budgetDetailsPage: { budgetId: text(), listed: given<BudgetDomain>().optional() },
+  editBudgetPage: { budgetId: string(), ...isDone },
+  budgetDetailsPage: { budgetId: string(), listed: requiredRecord<BudgetDomain>().optional() },
   /** `entityId` is the co-owner's part of the budget. */
-  budgetCoOwnerPage: { ...budget, entityId: text(), ...isDone },
+  budgetCoOwnerPage: { ...budget, entityId: string(), ...isDone },
   budgetRequestsPage: {},
   /** Fills the budget, or changes what a co-owner has of it. */
-  addPointsPage: { ...budget, entityId: text(), isAdd: truth().or(true), ...isDone },
+  addPointsPage: { ...budget, entityId: string(), isAdd: boolean().withDefault(true), ...isDone },
   requestPointsPage: { ...budget, ...isDone },
   sharePointsUserListPage: budget,
-  sharePointsPage: { ...budget, receiver: given<SuperAdminEmployeeDomain>(), ...isDone },
+  sharePointsPage: { ...budget, receiver: requiredRecord<SuperAdminEmployeeDomain>(), ...isDone },
   /** Answers with the awards that the budget is for. */
   awardListPage: {
-    selectedAwardList: heldList<AwardFilterItem>(),
-    ...answers<readonly AwardFilterItem[]>(),
+    selectedAwardList: referenceList<AwardFilterItem>(),
+    ...closesWith<readonly AwardFilterItem[]>(),
   },
 };

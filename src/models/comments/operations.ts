@@ -1,4 +1,4 @@
-import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
+import { getReplyData, getReplyField, mutation, pagedQuery } from '#/core/operations/operation';
 import { type MediaEntry, refetchPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { commentUpdates } from './commentUpdates';
@@ -25,8 +25,8 @@ export const fetchComments = pagedQuery({
   query: 'feed.query.comment_query',
   variables: (postId: string) => ({ post_id: postId }),
   reply: CommentListData,
-  result: (reply) => toCommentDetailEntity.list(payloadOf(reply, 'comments')?.commentDetails),
-  news(postId, _, reply) {
+  result: (reply) => toCommentDetailEntity.list(getReplyField(reply, 'comments')?.commentDetails),
+  publishUpdates(postId, _, reply) {
     const commentsCount = reply?.data?.comments?.totalComments;
     if (commentsCount === undefined) return;
     postUpdates.change(postId, { commentCount: commentsCount, commentsCount });
@@ -72,9 +72,9 @@ export const createComment = mutation({
     auth_uploads: comment.authUploads,
   }),
   reply: CommentResponseData,
-  result: (reply) => toCommentResponseEntity(dataOf(reply)?.commentPost),
-  news: ({ postId }) => commentUpdates.reload(postId),
-  afterRefusal: refetchComments,
+  result: (reply) => toCommentResponseEntity(getReplyData(reply)?.commentPost),
+  publishUpdates: ({ postId }) => commentUpdates.reload(postId),
+  onRejected: refetchComments,
 });
 
 interface CommentChange extends CommentInput {
@@ -104,8 +104,8 @@ export const editComment = mutation({
     auth_uploads: comment.authUploads,
   }),
   reply: UpdateCommentData,
-  result: (reply) => toUpdateCommentEntity(dataOf(reply)?.feedEditComment),
-  afterRefusal: refetchComments,
+  result: (reply) => toUpdateCommentEntity(getReplyData(reply)?.feedEditComment),
+  onRejected: refetchComments,
 });
 
 export const deleteComment = mutation({
@@ -116,8 +116,8 @@ export const deleteComment = mutation({
     comment_id: commentId,
   }),
   reply: DeleteCommentResponseData,
-  news: ({ commentId }) => commentUpdates.remove(commentId),
-  afterRefusal: refetchComments,
+  publishUpdates: ({ commentId }) => commentUpdates.remove(commentId),
+  onRejected: refetchComments,
 });
 
 /** The colleagues who clapped for a post. */
@@ -131,7 +131,7 @@ export const getClapUsers = pagedQuery({
 
 /** Claps for a post, or takes the clap back. */
 export const clapOnPost = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'feed',
   query: 'feed.mutation.clap_on_post',
   variables: ({ postId, clap }: { postId: string; clap: boolean }) => ({
@@ -139,11 +139,11 @@ export const clapOnPost = mutation({
     post_id: postId,
   }),
   reply: ClapOnPostData,
-  result: (reply) => toClapOnPostEntity(dataOf(reply)?.clapOnPost),
+  result: (reply) => toClapOnPostEntity(getReplyData(reply)?.clapOnPost),
 });
 
 export const clapOnComment = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'feed',
   query: 'feed.mutation.clap_on_comment',
   variables: ({ commentId, clap }: { postId: string; commentId: string; clap: boolean }) => ({
@@ -151,6 +151,6 @@ export const clapOnComment = mutation({
     comment_id: commentId,
   }),
   reply: ClapOnCommentData,
-  result: (reply) => toClapOnPostCommentEntity(dataOf(reply)?.clapOnComment),
-  afterRefusal: refetchComments,
+  result: (reply) => toClapOnPostCommentEntity(getReplyData(reply)?.clapOnComment),
+  onRejected: refetchComments,
 });

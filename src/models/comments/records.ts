@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { integer, list, nested, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { boolean, integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import {
   ClapCountUserData,
@@ -15,11 +15,11 @@ import {
 
 class CommentsByCommentInfoEntity extends record(
   'CommentsByCommentInfoEntity',
-  complete(CommentsByCommentInfo),
+  requiredFields(CommentsByCommentInfo),
 ) {}
 
 export class CommentDetailEntity extends record('CommentDetailEntity', {
-  ...complete(CommentDetail, { without: ['tags'] }),
+  ...requiredFields(CommentDetail, { without: ['tags'] }),
   attachments: list(Attachment),
   thumbnail: nested(ThumbnailInfo),
   commentsBy: nested(CommentsByCommentInfoEntity),
@@ -27,35 +27,41 @@ export class CommentDetailEntity extends record('CommentDetailEntity', {
 
 class CommentResponseEntity extends record('CommentResponseEntity', {
   success: integer().optional(),
-  message: text().optional(),
-  profanity: text(),
+  message: string().optional(),
+  profanity: string(),
 }) {}
 
-class UpdateCommentEntity extends record('UpdateCommentEntity', complete(FeedEditComment)) {}
+class UpdateCommentEntity extends record('UpdateCommentEntity', requiredFields(FeedEditComment)) {}
 
 /** A colleague who clapped for a post or a comment. */
-class ClapCountListEntity extends record('ClapCountListEntity', complete(ClapCountUserData)) {}
+class ClapCountListEntity extends record(
+  'ClapCountListEntity',
+  requiredFields(ClapCountUserData),
+) {}
 
 class ClapOnPostEntity extends record('ClapOnPostEntity', {
   success: integer(),
-  message: text(),
-  isClapped: truth(),
+  message: string(),
+  isClapped: boolean(),
 }) {}
 
-class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', complete(ClapOnComment)) {}
+class ClapOnPostCommentEntity extends record(
+  'ClapOnPostCommentEntity',
+  requiredFields(ClapOnComment),
+) {}
 
 export const toCommentDetailEntity = mapper(
   CommentDetail,
   CommentDetailEntity,
-  { commentType: leftOut },
-  { needsReply: true },
+  { commentType: keepDefault },
+  { isReplyRequired: true },
 );
 
 export const toCommentResponseEntity = mapper(
   CommentPost,
   CommentResponseEntity,
   {},
-  { needsReply: true },
+  { isReplyRequired: true },
 );
 
 export const toUpdateCommentEntity = mapper(FeedEditComment, UpdateCommentEntity);

@@ -1,33 +1,33 @@
-import { Outcome } from '#/core/operations/outcome';
+import { Outcome } from '#/core/operations/mutationOutcome';
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { anyValue, boolean, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
 
 export class CommentsByCommentInfo extends record('CommentsByCommentInfo', {
-  avatar: text('avatar'),
-  name: words('name'),
-  userId: text('user_id'),
-  email: text('email'),
+  avatar: string('avatar'),
+  name: shortText('name'),
+  userId: string('user_id'),
+  email: string('email'),
 }) {}
 
 export class CommentDetail extends record('CommentDetail', {
-  commentId: text('comment_id'),
-  commentType: text('comment_type'),
+  commentId: string('comment_id'),
+  commentType: string('comment_type'),
   attachments: list(AttachmentNetwork, 'attachments'),
   thumbnail: nested(Thumbnail, 'thumbnail'),
-  message: text('message'),
-  isReported: truth('is_reported'),
+  message: string('message'),
+  isReported: boolean('is_reported'),
   commentsBy: nested(CommentsByCommentInfo, 'comments_by'),
-  tags: list(anything(), 'tags'),
-  createdAt: text('created_at'),
-  updatedAt: text('updated_at'),
-  isCreator: truth('is_creator'),
-  isLiked: truth('is_liked'),
-  isClapped: truth('is_clapped'),
+  tags: list(anyValue(), 'tags'),
+  createdAt: string('created_at'),
+  updatedAt: string('updated_at'),
+  isCreator: boolean('is_creator'),
+  isLiked: boolean('is_liked'),
+  isClapped: boolean('is_clapped'),
   likeCount: integer('like_count'),
   clapCount: integer('clap_count'),
-  isReactLiked: truth('is_react_liked'),
+  isReactLiked: boolean('is_react_liked'),
   reactLikeCount: integer('react_like_count'),
 }) {}
 
@@ -43,8 +43,8 @@ export class CommentListData extends reply('CommentListData', 'DataCommentList',
 
 const outcome = {
   success: integer('success'),
-  message: text('message'),
-  profanity: text('profanity'),
+  message: string('message'),
+  profanity: string('profanity'),
 };
 
 export class CommentPost extends record('CommentPost', outcome) {}
@@ -68,12 +68,12 @@ export class DeleteCommentResponseData extends reply(
 ) {}
 
 const clapper = {
-  employeeUserId: text('employee_user_id'),
-  employeeFullName: words('employee_full_name'),
-  employeeEmail: text('employee_email'),
-  employeeStatus: text('employee_status'),
-  profileImageDp: text('profile_image_dp'),
-  loggedUser: truth('logged_user'),
+  employeeUserId: string('employee_user_id'),
+  employeeFullName: shortText('employee_full_name'),
+  employeeEmail: string('employee_email'),
+  employeeStatus: string('employee_status'),
+  profileImageDp: string('profile_image_dp'),
+  loggedUser: boolean('logged_user'),
 };
 
 /** One person who clapped. */
@@ -81,7 +81,7 @@ export class ClapCountUserData extends record('ClapCountUserData', clapper) {}
 
 export class ClapCountUser extends record('ClapCountUser', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   userId: integer('user_id'),
   dataLength: integer('data_length'),
   data: list(ClapCountUserData, 'data'),
@@ -96,8 +96,8 @@ export class ClapOnPostDataClass extends record('ClapOnPostDataClass', clapper) 
 /** "is_clapped" is a text here and a truth value in posts. */
 export class ClapOnPost extends record('ClapOnPost', {
   success: integer('success'),
-  message: text('message'),
-  isClapped: text('is_clapped'),
+  message: string('message'),
+  isClapped: string('is_clapped'),
   data: nested(ClapOnPostDataClass, 'data'),
 }) {}
 
@@ -107,8 +107,8 @@ export class ClapOnPostData extends reply('ClapOnPostData', 'ClapOnPostDataData'
 
 export class ClapOnComment extends record('ClapOnComment', {
   success: integer('success'),
-  message: text('message'),
-  isClapped: text('is_clapped'),
+  message: string('message'),
+  isClapped: string('is_clapped'),
 }) {}
 
 export class ClapOnCommentData extends reply('ClapOnCommentData', 'ClapOnCommentDataData', {

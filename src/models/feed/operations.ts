@@ -1,6 +1,6 @@
-import { certain } from '#/core/operations/certain';
 import { mutation, pagedQuery, query } from '#/core/operations/operation';
-import { denialIn } from '#/core/operations/refusal';
+import { explicitRejectionIn } from '#/core/operations/rejection';
+import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
 import { postUpdates } from './postUpdates';
 import { toFetchFeedPostEntity, toPostDetailsEntity } from './records';
@@ -33,14 +33,14 @@ export const getRelevantFeeds = pagedQuery({
 });
 
 /** A post. Whoever gets none takes it for deleted. */
-export const fetchFeedPost = certain(
+export const fetchFeedPost = requireContent(
   query({
     tag: 'feed',
     query: 'feed.query.feed_query',
     variables: (postId: string) => ({ post_id: postId }),
     reply: FeedDetailsResponseData,
     result: (reply) => toFetchFeedPostEntity(reply?.data?.fetchFeedPost),
-    news: (postId, { postDetailsList: [post] }) =>
+    publishUpdates: (postId, { postDetailsList: [post] }) =>
       post ? postUpdates.change(postId, post) : postUpdates.remove(postId),
   }),
 );
@@ -86,7 +86,7 @@ export const createPost = mutation({
     attachments: post.attachments,
   }),
   reply: PostSuccessResponseData,
-  news: ({ groupId }) => postUpdates.reload(groupId),
+  publishUpdates: ({ groupId }) => postUpdates.reload(groupId),
 });
 
 export const editPost = mutation({
@@ -101,8 +101,8 @@ export const editPost = mutation({
   }),
   reply: PostUpdateResponseData,
   // Its files have got their addresses there.
-  news: ({ postId }) => refetchPost(postId),
-  afterRefusal: ({ postId }) => refetchPost(postId),
+  publishUpdates: ({ postId }) => refetchPost(postId),
+  onRejected: ({ postId }) => refetchPost(postId),
 });
 
 export const deletePost = mutation({
@@ -110,8 +110,8 @@ export const deletePost = mutation({
   query: 'feed.mutation.deletePostQuery',
   variables: (postId: string) => ({ post_id: postId }),
   reply: DeletePostResponseData,
-  news: (postId) => postUpdates.remove(postId),
-  afterRefusal: refetchPost,
+  publishUpdates: (postId) => postUpdates.remove(postId),
+  onRejected: refetchPost,
 });
 
 export const reportAbuse = mutation({
@@ -122,7 +122,7 @@ export const reportAbuse = mutation({
     message,
   }),
   reply: ReportAbuseResponseData,
-  refusal: denialIn,
-  news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
-  afterRefusal: ({ postId }) => refetchPost(postId),
+  rejection: explicitRejectionIn,
+  publishUpdates: ({ postId }) => postUpdates.change(postId, { isReported: true }),
+  onRejected: ({ postId }) => refetchPost(postId),
 });

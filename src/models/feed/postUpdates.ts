@@ -1,5 +1,5 @@
-import { Updates } from '#/core/state/updates';
+import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { PostDetailsEntity } from './records';
 
 /** What is learnt of posts. The place of a new one is its group. */
-export const postUpdates = new Updates<PostDetailsEntity, 'postId'>('postId');
+export const postUpdates = new UpdateChannel<PostDetailsEntity, 'postId'>('postId');

@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { anyValue, boolean, integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   AttachmentNetwork,
   AwardImage,
@@ -17,36 +17,36 @@ import {
   Thumbnail,
 } from './replies';
 
-export class Attachment extends record('Attachment', complete(AttachmentNetwork)) {}
+export class Attachment extends record('Attachment', requiredFields(AttachmentNetwork)) {}
 
 /** The preview of a link. */
 export class ThumbnailInfo extends record('ThumbnailInfo', {
-  ...complete(Thumbnail),
-  publicUrl: text(),
+  ...requiredFields(Thumbnail),
+  publicUrl: string(),
 }) {}
 
-export class CreatorInfo extends record('CreatorInfo', complete(Creator)) {}
+export class CreatorInfo extends record('CreatorInfo', requiredFields(Creator)) {}
 
-export class SenderInfo extends record('SenderInfo', complete(Sender)) {}
+export class SenderInfo extends record('SenderInfo', requiredFields(Sender)) {}
 
 /** A colleague whom the post mentions or thanks. */
 export class TagsInfo extends record('TagsInfo', {
-  avatar: text(),
-  name: text(),
-  userId: text(),
-  email: text(),
-  designationName: text(),
-  departmentName: text(),
-  employeeFullName: text(),
-  employeeFirstName: text(),
+  avatar: string(),
+  name: string(),
+  userId: string(),
+  email: string(),
+  designationName: string(),
+  departmentName: string(),
+  employeeFullName: string(),
+  employeeFirstName: string(),
 }) {}
 
-export class CommentsByInfo extends record('CommentsByInfo', complete(CommentsBy)) {}
+export class CommentsByInfo extends record('CommentsByInfo', requiredFields(CommentsBy)) {}
 
 /** The newest comment, as the card in the feed shows it. */
 export class LastCommentInfo extends record('LastCommentInfo', {
-  ...complete(LastComment),
-  isReported: anything().or(''),
+  ...requiredFields(LastComment),
+  isReported: anyValue().withDefault(''),
   attachments: list(Attachment),
   thumbnail: nested(ThumbnailInfo),
   commentsBy: nested(CommentsByInfo),
@@ -55,7 +55,7 @@ export class LastCommentInfo extends record('LastCommentInfo', {
 
 export class LeaderboardUsersInfoDetailsEntity extends record(
   'LeaderboardUsersInfoDetailsEntity',
-  complete(LeaderboardUsersInfo),
+  requiredFields(LeaderboardUsersInfo),
 ) {}
 
 /** The colleagues whom a leaderboard post celebrates. */
@@ -67,94 +67,94 @@ export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetai
 
 /** The group that a post belongs to. */
 export class GroupDetailsDatum extends record('GroupDetailsDatum', {
-  ...complete(GroupDetailsData_),
-  isMember: truth(),
+  ...requiredFields(GroupDetailsData_),
+  isMember: boolean(),
 }) {}
 
 /** The picture or animation of an award. */
 export class AwardImageInfo extends record('AwardImageInfo', {
-  type: text(),
-  name: text(),
-  awardThumbnailPath: text(),
-  bestFrame: text(),
-  url: text(),
+  type: string(),
+  name: string(),
+  awardThumbnailPath: string(),
+  bestFrame: string(),
+  url: string(),
 }) {}
 
 export class AdditionalFeedData extends record('AdditionalFeedData', {
-  hideNominator: truth(),
+  hideNominator: boolean(),
 }) {}
 
 export class PostDetailsEntity extends record('PostDetailsEntity', {
   leaderboardUsers: nested(LeaderboardUsersDetailsEntity),
-  isReported: truth(),
-  isPinned: truth(),
-  isDirectAward: truth(),
-  leaderboardOld: truth(),
-  isCitationToBeShown: truth(),
+  isReported: boolean(),
+  isPinned: boolean(),
+  isDirectAward: boolean(),
+  leaderboardOld: boolean(),
+  isCitationToBeShown: boolean(),
   thumbnail: nested(ThumbnailInfo),
-  citationMessage: text(),
+  citationMessage: string(),
   workAnnFeedVersion: integer(),
-  postId: text(),
-  feedRender: text(),
-  postType: text(),
-  groupId: text(),
-  htmlContent: text(),
-  message: text(),
-  profileInfo: text(),
-  createdAt: text(),
-  updatedAt: text(),
-  pollId: text(),
-  cardBgImage: text(),
+  postId: string(),
+  feedRender: string(),
+  postType: string(),
+  groupId: string(),
+  htmlContent: string(),
+  message: string(),
+  profileInfo: string(),
+  createdAt: string(),
+  updatedAt: string(),
+  pollId: string(),
+  cardBgImage: string(),
   awardFeedVersion: integer(),
   attachments: list(Attachment),
   creator: nested(CreatorInfo),
   sender: nested(SenderInfo),
   tags: list(TagsInfo),
-  wishboards: list(anything()),
+  wishboards: list(anyValue()),
   likeCount: integer(),
   clapCount: integer(),
   commentCount: integer(),
   commentsCount: integer(),
-  isLiked: truth(),
-  isClapped: truth(),
-  isCreator: truth(),
+  isLiked: boolean(),
+  isClapped: boolean(),
+  isCreator: boolean(),
   lastComment: list(LastCommentInfo),
   awardCitationMsgVersion: integer(),
   groupDetails: nested(GroupDetailsDatum),
   awardImage: nested(AwardImageInfo),
-  showMoreCitation: truth(),
+  showMoreCitation: boolean(),
   additionalFeedData: nested(AdditionalFeedData),
 }) {}
 
 class FetchFeedPostEntity extends record('FetchFeedPostEntity', {
-  message: text(),
+  message: string(),
   success: integer(),
   postDetailsList: list(PostDetailsEntity),
 }) {}
 
-export const toThumbnailInfo = mapper(Thumbnail, ThumbnailInfo, { publicUrl: leftOut });
+export const toThumbnailInfo = mapper(Thumbnail, ThumbnailInfo, { publicUrl: keepDefault });
 
-export const toCommentsByInfo = mapper(CommentsBy, CommentsByInfo, { email: leftOut });
+export const toCommentsByInfo = mapper(CommentsBy, CommentsByInfo, { email: keepDefault });
 
 export const toLastCommentInfo = mapper(LastComment, LastCommentInfo, {
-  thumbnail: leftOut,
-  tags: leftOut,
+  thumbnail: keepDefault,
+  tags: keepDefault,
 });
 
 /** What a post does not say about the people of a leaderboard. */
-export const untold = {
-  employeeMiddleName: leftOut,
-  employeeLastName: leftOut,
-  employeeEmail: leftOut,
-  employeeFullName: leftOut,
-  employeeStatus: leftOut,
-  employeeLanguagePreference: leftOut,
+export const missingLeaderboardFields = {
+  employeeMiddleName: keepDefault,
+  employeeLastName: keepDefault,
+  employeeEmail: keepDefault,
+  employeeFullName: keepDefault,
+  employeeStatus: keepDefault,
+  employeeLanguagePreference: keepDefault,
 };
 
 export const toLeaderboardUsersInfoDetailsEntity = mapper(
   LeaderboardUsersInfo,
   LeaderboardUsersInfoDetailsEntity,
-  untold,
+  missingLeaderboardFields,
 );
 
 export const toGroupDetailsDatum = mapper(GroupDetailsData_, GroupDetailsDatum, {
@@ -165,9 +165,9 @@ export const toAwardImageInfo = mapper(AwardImage, AwardImageInfo, { bestFrame: 
 
 export const toPostDetailsEntity = mapper(PostDetail, PostDetailsEntity, {
   isCitationToBeShown: (reply) => reply.isCitationToBeShown === 1,
-  leaderboardOld: leftOut,
-  profileInfo: leftOut,
-  wishboards: leftOut,
+  leaderboardOld: keepDefault,
+  profileInfo: keepDefault,
+  wishboards: keepDefault,
   tags: (reply) => reply.tags?.map((tag) => tag ?? new Tags()),
   groupDetails: 'groupDetailsData',
 });

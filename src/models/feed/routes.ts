@@ -1,12 +1,12 @@
-import { map, text } from '#/core/records/fields';
-import { answers } from '#/models/answers';
-import { given } from '#/models/given';
+import { map, string } from '#/core/records/fields';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import type { GetThumbnailModel } from '#/models/media/records';
+import { requiredRecord } from '#/models/requiredRecord';
+import { closesWith } from '#/models/routeResult';
 import type { Attachment, PostDetailsEntity } from './records';
 
 /** What a composer answers once the post is out. */
-const created = answers<'created'>();
+const withCreatedResult = closesWith<'created'>();
 
 /** Films of one's own, which are stored by now, or one that plays where it was found. */
 type ChosenVideos =
@@ -16,34 +16,34 @@ type ChosenVideos =
 export const feedRoutes = {
   feedDetail: {
     /** Absent when only the post's id is known, as from a link. */
-    item: given<PostDetailsEntity>().optional(),
-    postId: text(),
-    groupId: text(),
-    commentId: text(),
-    fromScreen: text(),
+    item: requiredRecord<PostDetailsEntity>().optional(),
+    postId: string(),
+    groupId: string(),
+    commentId: string(),
+    fromScreen: string(),
   },
   createPost: {
-    groupId: text(),
-    groupName: text(),
-    fromScreen: text(),
+    groupId: string(),
+    groupName: string(),
+    fromScreen: string(),
     extra: map(),
-    ...created,
+    ...withCreatedResult,
   },
-  createVideoPost: answers<ChosenVideos>(),
+  createVideoPost: closesWith<ChosenVideos>(),
   editPost: {
-    groupId: text(),
-    groupName: text(),
-    item: given<PostDetailsEntity>(),
-    ...created,
+    groupId: string(),
+    groupName: string(),
+    item: requiredRecord<PostDetailsEntity>(),
+    ...withCreatedResult,
   },
   /** Answers as the composer that it leads to. */
   forwardGroupScreen: {
-    item: given<PostDetailsEntity>(),
+    item: requiredRecord<PostDetailsEntity>(),
     /** The group in which the user sees the post, unless those of all groups stand together there. */
-    groupItem: given<GroupDetailsEntity>().optional(),
-    ...created,
+    groupItem: requiredRecord<GroupDetailsEntity>().optional(),
+    ...withCreatedResult,
   },
-  celebrationListScreen: { item: given<PostDetailsEntity>() },
-  shareOnLinkedinScreen: { item: given<PostDetailsEntity>() },
-  shareOnLinkedinWebScreen: { item: given<PostDetailsEntity>() },
+  celebrationListScreen: { item: requiredRecord<PostDetailsEntity>() },
+  shareOnLinkedinScreen: { item: requiredRecord<PostDetailsEntity>() },
+  shareOnLinkedinWebScreen: { item: requiredRecord<PostDetailsEntity>() },
 };

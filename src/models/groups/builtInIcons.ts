@@ -1,19 +1,19 @@
 import { COMPANY_BOARD_SITE, GROUP_ICON_SITE } from '#/core/config/environment';
 
-const icon = (number: string) =>
+const iconUrl = (number: string) =>
   `${GROUP_ICON_SITE}enterprise2/icons/groupsDefaultIcons/groupdefault${number}.png`;
 
 /** The pictures that a group can have without one of its own. The app has drawings of them. */
-const addresses = [
+const iconUrls = [
   `${COMPANY_BOARD_SITE}enterprise2/icons/company-board.png`,
-  ...['02', '03', '04', '05', '06', '07', '10', '12'].map(icon),
+  ...['02', '03', '04', '05', '06', '07', '10', '12'].map(iconUrl),
 ] as const;
 
 /** How a group carries the built-in picture with this index; the first one where there is no other. */
-export const builtInIconAddress = (index: number): string => addresses[index] ?? addresses[0];
+export const builtInIconUrl = (index: number): string => iconUrls[index] ?? iconUrls[0];
 
-const pathOf = (address: string) => address.replace(/^https?:\/\/[^/]*/, '').replace(/\?.*/, '');
-const paths = addresses.map(pathOf);
+const urlPath = (address: string) => address.replace(/^https?:\/\/[^/]*/, '').replace(/\?.*/, '');
+const iconPaths = iconUrls.map(urlPath);
 
 /** Which built-in picture that is; -1 for any other. Companies keep them on hosts of their own. */
-export const builtInIconAt = (address: string): number => paths.indexOf(pathOf(address));
+export const builtInIconIndex = (address: string): number => iconPaths.indexOf(urlPath(address));

@@ -1,4 +1,4 @@
-import { Updates } from '#/core/state/updates';
+import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { GroupDetailsEntity } from './records';
 
 /** What every record of a group has, be it for a list, a feed or the group's own page. */
@@ -8,4 +8,4 @@ type Group = Pick<
 >;
 
 /** What is learnt of groups. Joining or leaving one changes the user's rights there: that is a `reload`. */
-export const groupUpdates = new Updates<Group, 'groupId'>('groupId');
+export const groupUpdates = new UpdateChannel<Group, 'groupId'>('groupId');

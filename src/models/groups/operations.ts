@@ -1,13 +1,13 @@
-import { certain } from '#/core/operations/certain';
 import {
-  dataOf,
+  getReplyData,
+  getReplyField,
   mutation,
   pagedQuery,
-  payloadOf,
   query,
   required,
 } from '#/core/operations/operation';
-import { denialIn, refusalIn } from '#/core/operations/refusal';
+import { explicitRejectionIn, rejectionIn } from '#/core/operations/rejection';
+import { requireContent } from '#/core/operations/requireContent';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { groupUpdates } from './groupUpdates';
 import { memberUpdates } from './memberUpdates';
@@ -56,7 +56,7 @@ export const searchGroups = pagedQuery({
     search_type: joined ? 'joined' : 'to_join',
   }),
   reply: GroupListData,
-  result: (reply) => toGroupListEntity.list(dataOf(reply)?.searchViewAll),
+  result: (reply) => toGroupListEntity.list(getReplyData(reply)?.searchViewAll),
 });
 
 /** Whether the user may create groups; it comes with every list of groups, so none is asked for. */
@@ -87,17 +87,17 @@ export const fetchGroupDetails = query({
 });
 
 /** The same where it decides what the user may do: a reply that says nothing forbids nothing. */
-export const fetchGroupRights = certain(fetchGroupDetails);
+export const fetchGroupRights = requireContent(fetchGroupDetails);
 
 /** A group with its counters, and what the user is there. */
-export const fetchGroup = certain(
+export const fetchGroup = requireContent(
   query({
     tag: 'group',
     query: 'feed.query_mobile.get_groups_mobile',
     variables: (groupId: string) => ({ group_id: groupId }),
     reply: GroupResponseData,
     result: (reply) => {
-      const group = payloadOf(reply, 'getMobileSpecificGroup');
+      const group = getReplyField(reply, 'getMobileSpecificGroup');
       return toGroupInfoDetailsEntity(group && required(group.groupDetails, 'group_details'));
     },
   }),
@@ -108,30 +108,30 @@ export const fetchMemberPermission = query({
   query: 'feed.query.member_permission',
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupPermissionResponseData,
-  result: (reply) => toGroupPermissionEntity(dataOf(reply)?.memberPermission),
+  result: (reply) => toGroupPermissionEntity(getReplyData(reply)?.memberPermission),
 });
 
-interface InGroup {
+interface GroupVariables {
   readonly groupId: string;
 }
 
 /** An admin has changed it, or is refused because others have: they may be no admin any more. */
-const refetchGroup = ({ groupId }: InGroup) => groupUpdates.reload(groupId);
+const refetchGroup = ({ groupId }: GroupVariables) => groupUpdates.reload(groupId);
 
-interface MemberSettings extends InGroup {
+interface MemberSettings extends GroupVariables {
   readonly adminControlPost: boolean;
   readonly adminControlComment: boolean;
   readonly memberControlPost: boolean;
   readonly memberControlComment: boolean;
 }
 
-const everyKind = { post: true, greetings: true, appreciate: true };
+const allPostKinds = { post: true, greetings: true, appreciate: true };
 
-const controls = (canPost: boolean, canComment: boolean) => ({
+const permissionControls = (canPost: boolean, canComment: boolean) => ({
   can_post: canPost,
-  post_type: everyKind,
+  post_type: allPostKinds,
   can_comment: canComment,
-  comment_type: everyKind,
+  comment_type: allPostKinds,
 });
 
 export const updateMemberSettings = mutation({
@@ -141,19 +141,19 @@ export const updateMemberSettings = mutation({
     group_id: groupId,
     updateData: JSON.stringify({
       group_id: groupId,
-      admin_controls: controls(may.adminControlPost, may.adminControlComment),
-      member_controls: controls(may.memberControlPost, may.memberControlComment),
+      admin_controls: permissionControls(may.adminControlPost, may.adminControlComment),
+      member_controls: permissionControls(may.memberControlPost, may.memberControlComment),
     }),
   }),
   reply: GroupSettingResponseData,
-  news: refetchGroup,
-  afterRefusal: refetchGroup,
+  publishUpdates: refetchGroup,
+  onRejected: refetchGroup,
 });
 
 /**
  * Joining or leaving a group also changes which of its posts the user may read, and what they may do there.
  */
-export function membershipChanged(groupId: string): void {
+export function publishMembershipChange(groupId: string): void {
   groupUpdates.reload(groupId);
   postUpdates.reload(groupId);
 }
@@ -163,19 +163,19 @@ export const joinGroup = mutation({
   query: 'feed.mutation.join_group_query',
   variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
   reply: GroupJoinResponseData,
-  refusal: denialIn,
-  news: membershipChanged,
-  afterRefusal: membershipChanged,
+  rejection: explicitRejectionIn,
+  publishUpdates: publishMembershipChange,
+  onRejected: publishMembershipChange,
 });
 
 export const archiveGroup = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'group',
   query: 'feed.query.group_query_archival',
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupArchiveResponseData,
-  news: (groupId) => groupUpdates.reload(groupId),
-  afterRefusal: (groupId) => groupUpdates.reload(groupId),
+  publishUpdates: (groupId) => groupUpdates.reload(groupId),
+  onRejected: (groupId) => groupUpdates.reload(groupId),
 });
 
 export const leaveGroup = mutation({
@@ -183,54 +183,54 @@ export const leaveGroup = mutation({
   query: 'feed.mutation.leave_from_group_query',
   variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
   reply: GroupLeaveResponseData,
-  news: membershipChanged,
-  afterRefusal: membershipChanged,
+  publishUpdates: publishMembershipChange,
+  onRejected: publishMembershipChange,
 });
 
 export const fetchGroupMembers = pagedQuery({
   tag: 'group',
   query: 'feed.mutation.group_query',
   variables: (groupId: string) => ({ add_group_info: { group_id: groupId } }),
-  paging: ({ offset }) => ({ limit: 20, offset }),
+  pagingVariables: ({ offset }) => ({ limit: 20, offset }),
   reply: GroupMembersResponseData,
   result: (reply) => {
-    const members = payloadOf(reply, 'getAssociatedGroupMembers');
+    const members = getReplyField(reply, 'getAssociatedGroupMembers');
     return toGroupMemberDetailsEntity.list(members && required(members.userData, 'user_data'));
   },
 });
 
 /** The group has more members, or fewer people who wait to be let in. */
-export function membersCame({ groupId }: InGroup): void {
+export function publishNewMembers({ groupId }: GroupVariables): void {
   groupUpdates.reload(groupId);
   memberUpdates.reload(groupId);
 }
 
-interface Member extends InGroup {
+interface Member extends GroupVariables {
   readonly memberId: string;
 }
 
 export const makeAdmin = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'group',
   query: 'feed.mutation.make_admin_query',
   variables: ({ groupId, memberId }: Member) => ({
     post_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupMakeAdminResponseData,
-  refusal: denialIn,
-  afterRefusal: refetchGroup,
+  rejection: explicitRejectionIn,
+  onRejected: refetchGroup,
 });
 
 export const revokeAdmin = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'group',
   query: 'feed.mutation.remove_from_admin_query',
   variables: ({ groupId, memberId }: Member) => ({
     revoke_data: { group_id: groupId, admin_id: memberId },
   }),
   reply: GroupRemoveAdminResponseData,
-  refusal: denialIn,
-  afterRefusal: refetchGroup,
+  rejection: explicitRejectionIn,
+  onRejected: refetchGroup,
 });
 
 export const removeMember = mutation({
@@ -240,8 +240,8 @@ export const removeMember = mutation({
     remove_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupRemoveMemberResponseData,
-  news: refetchGroup,
-  afterRefusal: refetchGroup,
+  publishUpdates: refetchGroup,
+  onRejected: refetchGroup,
 });
 
 /** The colleagues who can still be added to a group. */
@@ -255,19 +255,20 @@ export const searchEmployeesToInvite = query({
     not_in_search_option: `employee_user_id=[${search.excludedIds.join(', ')}]`,
   }),
   reply: UsersNotInGroupData,
-  result: (reply) => toUsersDetailEntity.list(payloadOf(reply, 'fetchEmployees')?.employeeDetails),
+  result: (reply) =>
+    toUsersDetailEntity.list(getReplyField(reply, 'fetchEmployees')?.employeeDetails),
 });
 
 export const addMembers = mutation({
-  mayRepeat: true,
+  isIdempotent: true,
   tag: 'group',
   query: 'feed.mutation.update_group_query',
   variables: ({ groupId, groupMembers }: { groupId: string; groupMembers: string }) => ({
     add_group_member: { group_id: groupId, group_members: groupMembers },
   }),
   reply: GroupAddMembersResponseData,
-  news: membersCame,
-  afterRefusal: refetchGroup,
+  publishUpdates: publishNewMembers,
+  onRejected: refetchGroup,
 });
 
 /** How many people wait to be let into a closed group. */
@@ -276,7 +277,7 @@ export const fetchPendingRequests = query({
   query: 'feed_mobile.query.getPendingRequestQuery',
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupPendingRequestResponseData,
-  result: (reply) => toGroupPendingRequestEntity(dataOf(reply)?.getPendingRequest),
+  result: (reply) => toGroupPendingRequestEntity(getReplyData(reply)?.getPendingRequest),
 });
 
 /** The people who wait to be let into a closed group. */
@@ -286,10 +287,12 @@ export const fetchPendingUsers = query({
   variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
   reply: GroupPendingUserListResponseData,
   result: (reply) =>
-    toGroupPendingUserListEntity.list(payloadOf(reply, 'viewAllClosedGroupReq')?.requestedUsers),
+    toGroupPendingUserListEntity.list(
+      getReplyField(reply, 'viewAllClosedGroupReq')?.requestedUsers,
+    ),
 });
 
-interface Decision extends InGroup {
+interface Decision extends GroupVariables {
   readonly userId: string;
   readonly action: 'approve' | 'reject';
 }
@@ -301,9 +304,9 @@ export const approveOrRejectRequest = mutation({
     requested_users: { group_id: groupId, user_id: userId, action },
   }),
   reply: GroupApproveRejectResponseData,
-  refusal: denialIn,
-  news: membersCame,
-  afterRefusal: membersCame,
+  rejection: explicitRejectionIn,
+  publishUpdates: publishNewMembers,
+  onRejected: publishNewMembers,
 });
 
 interface GroupForm {
@@ -314,58 +317,62 @@ interface GroupForm {
   readonly feedVisible: boolean;
 }
 
-const fieldsOf = ({ groupName, groupType, description, feedVisible }: GroupForm) => ({
+const groupFormVariables = ({ groupName, groupType, description, feedVisible }: GroupForm) => ({
   group_name: groupName,
   type: groupType,
   desc: description,
   feed_visible: Number(feedVisible),
 });
 
-const creation = {
+const createGroupOperation = {
   tag: 'group',
   query: 'feed.mutation.create_group_query',
   reply: GroupCreatedData,
   result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
-  refusal: (created: GroupCreatedEntity) => (created.groupId ? undefined : refusalIn(created)),
-  news: () => groupUpdates.reload(),
+  rejection: (created: GroupCreatedEntity) => (created.groupId ? undefined : rejectionIn(created)),
+  publishUpdates: () => groupUpdates.reload(),
 };
 
 export const createGroup = mutation({
-  ...creation,
+  ...createGroupOperation,
   variables: (form: GroupForm & { groupIcon: string }) => ({
-    add_data: { ...fieldsOf(form), group_icon: form.groupIcon },
+    add_data: { ...groupFormVariables(form), group_icon: form.groupIcon },
   }),
 });
 
 /** Creates a group with a picture of the user's own. */
 export const createGroupWithIcon = mutation({
-  ...creation,
-  folder: 'groups',
-  variables: (form: GroupForm) => ({ add_data: fieldsOf(form) }),
+  ...createGroupOperation,
+  uploadFolder: 'groups',
+  variables: (form: GroupForm) => ({ add_data: groupFormVariables(form) }),
 });
 
-const update = {
+const updateGroupOperation = {
   tag: 'group',
   query: 'feed.mutation.update_query_query',
   reply: GroupUpdateResponseData,
-  news: refetchGroup,
-  afterRefusal: refetchGroup,
+  publishUpdates: refetchGroup,
+  onRejected: refetchGroup,
 };
 
-type GroupChange = GroupForm & InGroup;
+type GroupChange = GroupForm & GroupVariables;
 
 export const updateGroup = mutation({
-  ...update,
+  ...updateGroupOperation,
   variables: (form: GroupChange & { groupIcon: string }) => ({
-    update_data: { ...fieldsOf(form), group_id: form.groupId, group_icon: form.groupIcon },
+    update_data: {
+      ...groupFormVariables(form),
+      group_id: form.groupId,
+      group_icon: form.groupIcon,
+    },
   }),
 });
 
 /** Changes a group whose picture is the user's own; without a file, the picture stays. */
 export const updateGroupWithIcon = mutation({
-  ...update,
-  folder: 'groups',
+  ...updateGroupOperation,
+  uploadFolder: 'groups',
   variables: (form: GroupChange) => ({
-    update_data: { ...fieldsOf(form), group_id: form.groupId },
+    update_data: { ...groupFormVariables(form), group_id: form.groupId },
   }),
 });

@@ -1,8 +1,8 @@
-import { complete } from '#/core/records/complete';
-import { asText } from '#/core/records/conversions';
-import { integer, list, nested, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { toText } from '#/core/records/conversions';
+import { boolean, integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   AddGroup,
   CommentType,
@@ -23,39 +23,39 @@ import {
 } from './replies';
 
 /** One group of a list. */
-export class GroupListEntity extends record('GroupListEntity', complete(SearchViewAll)) {}
+export class GroupListEntity extends record('GroupListEntity', requiredFields(SearchViewAll)) {}
 
 export class LinkedinInfo extends record('LinkedinInfo', {
-  status: text(),
-  enabledPostTypes: list(text()),
+  status: string(),
+  enabledPostTypes: list(string()),
 }) {}
 
 export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
-  giphy: text(),
+  giphy: string(),
   linkedin: nested(LinkedinInfo),
 }) {}
 
 /** The kinds of post that the group allows. */
-class PostTypeInfo extends record('PostTypeInfo', complete(PostType)) {}
+class PostTypeInfo extends record('PostTypeInfo', requiredFields(PostType)) {}
 
 /** The kinds of comment that the group allows. */
-class CommentTypeInfo extends record('CommentTypeInfo', complete(CommentType)) {}
+class CommentTypeInfo extends record('CommentTypeInfo', requiredFields(CommentType)) {}
 
 /** A group with what the user may do there. */
 export class GroupDetailsEntity extends record('GroupDetailsEntity', {
-  groupId: text(),
-  isAdmin: truth(),
-  groupType: text(),
-  groupName: text(),
-  description: text(),
-  groupIcon: text(),
+  groupId: string(),
+  isAdmin: boolean(),
+  groupType: string(),
+  groupName: string(),
+  description: string(),
+  groupIcon: string(),
   memberCount: integer(),
-  pendingRequest: text(),
-  loggedInUserType: text(),
-  isMember: truth(),
-  canPost: truth(),
-  canComment: truth(),
-  canPoll: truth(),
+  pendingRequest: string(),
+  loggedInUserType: string(),
+  isMember: boolean(),
+  canPost: boolean(),
+  canComment: boolean(),
+  canPoll: boolean(),
   integrationStatus: nested(IntegrationStatusInfo),
   isArchive: integer(),
   feedVisible: integer(),
@@ -66,14 +66,14 @@ export class GroupDetailsEntity extends record('GroupDetailsEntity', {
 /** A group with its counters. */
 export class GroupInfoDetailsEntity extends record(
   'GroupInfoDetailsEntity',
-  complete(GroupDetailsInfoData),
+  requiredFields(GroupDetailsInfoData),
 ) {}
 
-export class GroupCreatedEntity extends record('GroupCreatedEntity', complete(AddGroup)) {}
+export class GroupCreatedEntity extends record('GroupCreatedEntity', requiredFields(AddGroup)) {}
 
 export class GroupMemberDetailsEntity extends record(
   'GroupMemberDetailsEntity',
-  complete(UserDatum),
+  requiredFields(UserDatum),
 ) {}
 
 class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
@@ -84,53 +84,53 @@ class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
 /** A colleague who asks to join a closed group. */
 export class GroupPendingUserListEntity extends record(
   'GroupPendingUserListEntity',
-  complete(RequestedUser),
+  requiredFields(RequestedUser),
 ) {}
 
 /** What one role may do in the group. */
-class ControlsEntity extends record('ControlsEntity', complete(Controls)) {}
+class ControlsEntity extends record('ControlsEntity', requiredFields(Controls)) {}
 
 export class ResultPermissionEntity extends record('ResultPermissionEntity', {
-  groupId: text(),
+  groupId: string(),
   adminControlsEntity: nested(ControlsEntity),
   memberControlsEntity: nested(ControlsEntity),
 }) {}
 
 class GroupPermissionEntity extends record('GroupPermissionEntity', {
   success: integer(),
-  checkAccess: truth(),
+  checkAccess: boolean(),
   result: nested(ResultPermissionEntity),
 }) {}
 
 /** A colleague who can be invited to the group. */
 export class UsersDetailEntity extends record('UsersDetailEntity', {
-  ...complete(EmployeeDetail),
-  employeeStatus: integer().or(-1),
+  ...requiredFields(EmployeeDetail),
+  employeeStatus: integer().withDefault(-1),
 }) {}
 
 export const toGroupListEntity = mapper(
   SearchViewAll,
   GroupListEntity,
   { pendingRequest: (reply) => reply.pendingRequest ?? '' },
-  { needsReply: true },
+  { isReplyRequired: true },
 );
 
 export const toGroupListEntityFromMenu = mapper(GroupMenu, GroupListEntity, {
-  description: leftOut,
-  groupType: leftOut,
-  userType: leftOut,
-  memberCount: leftOut,
-  pendingRequest: leftOut,
-  isArchive: leftOut,
+  description: keepDefault,
+  groupType: keepDefault,
+  userType: keepDefault,
+  memberCount: keepDefault,
+  pendingRequest: keepDefault,
+  isArchive: keepDefault,
 });
 
 // A state that the service leaves out reads "null"; without the record around it, there is none.
 export const toLinkedinInfo = mapper(Linkedin, LinkedinInfo, {
-  status: (reply) => asText(reply.status) ?? 'null',
+  status: (reply) => toText(reply.status) ?? 'null',
 });
 
 export const toIntegrationStatusInfo = mapper(IntegrationStatus, IntegrationStatusInfo, {
-  giphy: (reply) => asText(reply.giphy) ?? 'null',
+  giphy: (reply) => toText(reply.giphy) ?? 'null',
   linkedin: (reply) => reply.linkedin,
 });
 

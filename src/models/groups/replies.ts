@@ -1,22 +1,31 @@
-import { Outcome } from '#/core/operations/outcome';
+import { Outcome } from '#/core/operations/mutationOutcome';
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
+import {
+  anyValue,
+  boolean,
+  integer,
+  list,
+  longText,
+  nested,
+  shortText,
+  string,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Linkedin extends record('Linkedin', {
-  status: anything('status'),
-  enabledPostTypes: list(text(), 'enabled_post_types'),
+  status: anyValue('status'),
+  enabledPostTypes: list(string(), 'enabled_post_types'),
 }) {}
 
 export class IntegrationStatus extends record('IntegrationStatus', {
-  giphy: anything('giphy'),
+  giphy: anyValue('giphy'),
   linkedin: nested(Linkedin, 'linkedin'),
 }) {}
 
 const kindsOfPost = {
-  post: truth('post'),
-  greetings: truth('greetings'),
-  appreciate: truth('appreciate'),
+  post: boolean('post'),
+  greetings: boolean('greetings'),
+  appreciate: boolean('appreciate'),
 };
 
 export class PostType extends record('PostType', kindsOfPost) {}
@@ -24,19 +33,19 @@ export class PostType extends record('PostType', kindsOfPost) {}
 export class CommentType extends record('CommentType', kindsOfPost) {}
 
 export class GroupDetails extends record('GroupDetails', {
-  groupId: text('group_id'),
-  isAdmin: truth('is_admin'),
-  groupType: text('group_type'),
-  groupName: words('group_name'),
-  description: prose('description'),
-  groupIcon: text('group_icon'),
+  groupId: string('group_id'),
+  isAdmin: boolean('is_admin'),
+  groupType: string('group_type'),
+  groupName: shortText('group_name'),
+  description: longText('description'),
+  groupIcon: string('group_icon'),
   memberCount: integer('member_count'),
-  isMember: text('is_member'),
-  pendingRequest: text('pending_request'),
-  loggedinUserType: text('loggedin_user_type'),
-  canPost: truth('can_post'),
-  canComment: truth('can_comment'),
-  canPoll: truth('can_poll'),
+  isMember: string('is_member'),
+  pendingRequest: string('pending_request'),
+  loggedinUserType: string('loggedin_user_type'),
+  canPost: boolean('can_post'),
+  canComment: boolean('can_comment'),
+  canPoll: boolean('can_poll'),
   integrationStatus: nested(IntegrationStatus, 'integration_status'),
   isArchive: integer('is_archive'),
   feedVisible: integer('feed_visible'),
@@ -45,7 +54,7 @@ export class GroupDetails extends record('GroupDetails', {
 }) {}
 
 export class GetSpecificGroup extends record('GetSpecificGroup', {
-  success: text('success'),
+  success: string('success'),
   groupDetails: nested(GroupDetails, 'group_details'),
 }) {}
 
@@ -55,25 +64,25 @@ export class GroupDetailsData extends reply('GroupDetailsData', 'GetSpecificGrou
 
 /** One group as the phone's screens ask for it. */
 export class GroupDetailsInfoData extends record('GroupDetailsInfoData', {
-  groupId: text('group_id'),
-  isAdmin: text('is_admin'),
-  groupType: text('group_type'),
-  groupName: words('group_name'),
-  description: prose('description'),
-  groupIcon: text('group_icon'),
+  groupId: string('group_id'),
+  isAdmin: string('is_admin'),
+  groupType: string('group_type'),
+  groupName: shortText('group_name'),
+  description: longText('description'),
+  groupIcon: string('group_icon'),
   memberCount: integer('member_count'),
-  isMember: text('is_member'),
+  isMember: string('is_member'),
   isArchive: integer('is_archive'),
   feedVisible: integer('feed_visible'),
-  pendingRequest: text('pending_request'),
+  pendingRequest: string('pending_request'),
   adminCount: integer('admin_count'),
   requestCount: integer('request_count'),
-  loggedinUserType: text('loggedin_user_type'),
+  loggedinUserType: string('loggedin_user_type'),
 }) {}
 
 export class GetMobileSpecificGroup extends record('GetMobileSpecificGroup', {
-  success: text('success'),
-  message: text('message'),
+  success: string('success'),
+  message: string('message'),
   groupDetails: nested(GroupDetailsInfoData, 'group_details'),
 }) {}
 
@@ -83,20 +92,20 @@ export class GroupResponseData extends reply('GroupResponseData', 'DataGroup', {
 
 /** What the admins, or the other members, of a group may do. */
 export class Controls extends record('Controls', {
-  canPost: truth('can_post'),
-  canComment: truth('can_comment'),
-  canPoll: truth('can_poll'),
+  canPost: boolean('can_post'),
+  canComment: boolean('can_comment'),
+  canPoll: boolean('can_poll'),
 }) {}
 
 export class ResultPermission extends record('ResultPermission', {
-  groupId: text('group_id'),
+  groupId: string('group_id'),
   adminControls: nested(Controls, 'admin_controls'),
   memberControls: nested(Controls, 'member_controls'),
 }) {}
 
 export class MemberPermission extends record('MemberPermission', {
   success: integer('success'),
-  checkAccess: truth('check_access'),
+  checkAccess: boolean('check_access'),
   result: nested(ResultPermission, 'result'),
 }) {}
 
@@ -110,32 +119,32 @@ export class GroupPermissionResponseData extends reply(
 
 /** One group of a list. */
 export class SearchViewAll extends record('SearchViewAll', {
-  description: prose('description'),
-  groupIcon: text('group_icon'),
-  groupId: text('group_id'),
-  groupName: words('group_name'),
-  groupType: text('group_type'),
-  userType: text('user_type'),
-  memberCount: text('member_count'),
-  pendingRequest: anything('pending_request'),
+  description: longText('description'),
+  groupIcon: string('group_icon'),
+  groupId: string('group_id'),
+  groupName: shortText('group_name'),
+  groupType: string('group_type'),
+  userType: string('user_type'),
+  memberCount: string('member_count'),
+  pendingRequest: anyValue('pending_request'),
   isArchive: integer('is_archive'),
   newcount: integer('newcount'),
 }) {}
 
 export class GroupListData extends reply('GroupListData', 'DataGroupList', {
   searchViewAll: list(SearchViewAll, 'searchViewAll'),
-  createGroupAccess: truth('createGroupAccess'),
+  createGroupAccess: boolean('createGroupAccess'),
 }) {}
 
 export class GroupMenu extends record('GroupMenu', {
-  groupIcon: text('group_icon'),
-  groupId: text('group_id'),
-  groupName: words('group_name'),
+  groupIcon: string('group_icon'),
+  groupId: string('group_id'),
+  groupName: shortText('group_name'),
   newcount: integer('newcount'),
 }) {}
 
 export class DataGroupMenu extends record('DataGroupMenu', {
-  success: text('success'),
+  success: string('success'),
   result: list(GroupMenu, 'result'),
 }) {}
 
@@ -146,18 +155,18 @@ export class GroupMenuListData extends reply('GroupMenuListData', 'GroupMenuData
 /** One member of a group. */
 export class UserDatum extends record('UserDatum', {
   id: integer('id'),
-  name: words('name'),
-  email: text('email'),
-  avathar: text('avathar'),
+  name: shortText('name'),
+  email: string('email'),
+  avathar: string('avathar'),
   isAdmin: integer('isAdmin'),
-  type: text('type'),
+  type: string('type'),
 }) {}
 
 export class GetAssociatedGroupMembers extends record('GetAssociatedGroupMembers', {
-  success: text('success'),
-  message: text('message'),
+  success: string('success'),
+  message: string('message'),
   totalCount: integer('total_count'),
-  adminRole: text('adminRole'),
+  adminRole: string('adminRole'),
   userData: list(UserDatum, 'user_data'),
 }) {}
 
@@ -168,11 +177,11 @@ export class GroupMembersResponseData extends reply('GroupMembersResponseData', 
 /** One person who may still be added to the group. */
 export class EmployeeDetail extends record('EmployeeDetail', {
   employeeUserId: integer('employee_user_id'),
-  employeeFirstName: words('employee_first_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeEmail: text('employee_email'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeEmail: string('employee_email'),
   employeeStatus: integer('employee_status'),
-  profileImageDp: text('profile_image_dp'),
+  profileImageDp: string('profile_image_dp'),
 }) {}
 
 export class FetchEmployees extends record('FetchEmployees', {
@@ -200,15 +209,15 @@ export class GroupPendingRequestResponseData extends reply(
 /** One person who asks to join. */
 export class RequestedUser extends record('RequestedUser', {
   id: integer('id'),
-  name: words('name'),
-  email: text('email'),
-  avathar: text('avathar'),
+  name: shortText('name'),
+  email: string('email'),
+  avathar: string('avathar'),
 }) {}
 
 export class ViewAllClosedGroupReq extends record('ViewAllClosedGroupReq', {
-  success: text('success'),
-  message: text('message'),
-  reload: anything('reload'),
+  success: string('success'),
+  message: string('message'),
+  reload: anyValue('reload'),
   requestedUsers: list(RequestedUser, 'requestedUsers'),
 }) {}
 
@@ -221,12 +230,12 @@ export class GroupPendingUserListResponseData extends reply(
 ) {}
 
 export class AddGroup extends record('AddGroup', {
-  success: text('success'),
-  message: text('message'),
-  groupId: text('group_id'),
-  groupName: words('group_name'),
-  groupIcon: text('group_icon'),
-  type: text('type'),
+  success: string('success'),
+  message: string('message'),
+  groupId: string('group_id'),
+  groupName: shortText('group_name'),
+  groupIcon: string('group_icon'),
+  type: string('type'),
 }) {}
 
 export class GroupCreatedData extends reply('GroupCreatedData', 'DataGroupCreated', {
@@ -234,12 +243,12 @@ export class GroupCreatedData extends reply('GroupCreatedData', 'DataGroupCreate
 }) {}
 
 export class UpdateGroup extends record('UpdateGroup', {
-  success: truth('success'),
-  message: text('message'),
-  groupId: text('group_id'),
-  groupName: words('group_name'),
-  groupIcon: text('group_icon'),
-  type: text('type'),
+  success: boolean('success'),
+  message: string('message'),
+  groupId: string('group_id'),
+  groupName: shortText('group_name'),
+  groupIcon: string('group_icon'),
+  type: string('type'),
 }) {}
 
 export class GroupUpdateResponseData extends reply('GroupUpdateResponseData', 'DataGroupUpdate', {
@@ -271,9 +280,9 @@ export class GroupJoinResponseData extends reply('GroupJoinResponseData', 'DataG
 }) {}
 
 export class LeaveGroupByOwn extends record('LeaveGroupByOwn', {
-  success: text('success'),
-  message: text('message'),
-  lastMember: truth('last_member'),
+  success: string('success'),
+  message: string('message'),
+  lastMember: boolean('last_member'),
 }) {}
 
 export class GroupLeaveResponseData extends reply('GroupLeaveResponseData', 'DataGroupLeave', {

@@ -1,36 +1,36 @@
-import { callback, text, truth } from '#/core/records/fields';
-import { answers } from '#/models/answers';
-import { given } from '#/models/given';
+import { boolean, callback, string } from '#/core/records/fields';
+import { requiredRecord } from '#/models/requiredRecord';
+import { closesWith } from '#/models/routeResult';
 import type { GroupListEntity } from './records';
 
 /** The id of a group that was chosen or made. */
-const groupId = answers<string>();
+const groupId = closesWith<string>();
 
 export const groupRoutes = {
   /** A group that was chosen from a list shows its name at once. */
-  groupFeedScreen: { groupId: text(), listed: given<GroupListEntity>().optional() },
+  groupFeedScreen: { groupId: string(), listed: requiredRecord<GroupListEntity>().optional() },
   /** Answers with what has ended or begun the user's membership. */
   groupInformationScreen: {
-    groupId: text(),
-    ...answers<'Delete' | 'Archive' | 'Joined'>(),
+    groupId: string(),
+    ...closesWith<'Delete' | 'Archive' | 'Joined'>(),
   },
-  groupMembersScreen: { groupId: text() },
-  groupPendingRequestScreen: { groupId: text() },
-  groupRestrictionScreen: { groupId: text() },
+  groupMembersScreen: { groupId: string() },
+  groupPendingRequestScreen: { groupId: string() },
+  groupRestrictionScreen: { groupId: string() },
   createGroupScreen: groupId,
-  editGroupPage: { groupId: text() },
+  editGroupPage: { groupId: string() },
   groupsScreen: {},
-  seeAllGroup: { isMyGroup: truth(), ...groupId },
-  selectGroupScreen: answers<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
+  seeAllGroup: { isMyGroup: boolean(), ...groupId },
+  selectGroupScreen: closesWith<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
 
   /**
    * These show in a sheet. Colleagues to invite into a group; answers `true` once an invitation was sent.
    */
-  inviteMembersSheet: { groupId: text(), ...answers<true>() },
+  inviteMembersSheet: { groupId: string(), ...closesWith<true>() },
   /** What the home tab can show; an empty id stands for "Home". */
   groupSwitchSheet: {
     /** The group that the home tab shows. */
-    groupListEntity: given<GroupListEntity>(),
+    groupListEntity: requiredRecord<GroupListEntity>(),
     onSeeAll: callback<(isMyGroup: boolean) => void>(),
     /** Hears of a group that was created from here, and a blank id once the shown one was left. */
     onGroupSelected: callback<(groupId: string) => void>(),

@@ -1,5 +1,5 @@
-import { certain } from '#/core/operations/certain';
 import { pagedQuery, query, required } from '#/core/operations/operation';
+import { requireContent } from '#/core/operations/requireContent';
 import { toMobileAclAccessEntity } from '#/models/access/records';
 import {
   EventAllModel,
@@ -35,7 +35,7 @@ export const fetchAppStartUpData = query({
 });
 
 /** What the user's company has switched on. A reply that says nothing doesn't close anything. */
-export const fetchMobileAclAccess = certain(
+export const fetchMobileAclAccess = requireContent(
   query({
     tag: 'home_mobile',
     query: 'home_mobile.query.mobile_acl_access',
@@ -59,7 +59,7 @@ export const getHomeConfiguration = query({
   query: 'home_mobile.query.get_home_configuration',
   reply: GetHomeConfigResponse,
   result: (reply) =>
-    toGetHomeConfigModel.list(succeeded(reply?.data?.getConfiguration)?.homeScreenItems),
+    toGetHomeConfigModel.list(requireSuccess(reply?.data?.getConfiguration)?.homeScreenItems),
 });
 
 export const fetchCelebrations = query({
@@ -83,29 +83,29 @@ export const fetchRecommendedForYou = query({
   }),
   reply: RecommendationResponse,
   result: (reply) =>
-    toRecommendationModel.list(succeeded(reply?.data?.fetchRecommendations)?.recommendations),
+    toRecommendationModel.list(requireSuccess(reply?.data?.fetchRecommendations)?.recommendations),
 });
 
 /** The part of a call's row that a card of the home configuration decides. */
-function callOf({ tag, query, variables: { type } }: ParamsDictModel, more: object = {}) {
-  return { tag, query, variables: () => ({ type, ...more }) };
+function cardQuery({ tag, query, variables: { type } }: ParamsDictModel, options: object = {}) {
+  return { tag, query, variables: () => ({ type, ...options }) };
 }
 
 /** The backend offers it; no screen asks for it. */
 export const fetchHighPriorityItemsOfCard = (call: ParamsDictModel) =>
   query({
-    ...callOf(call),
+    ...cardQuery(call),
     reply: HighPriorityResponse,
     result: (reply) =>
-      toHighPriorityModel.list(succeeded(reply?.data?.fetchHighPriority)?.highPriority),
+      toHighPriorityModel.list(requireSuccess(reply?.data?.fetchHighPriority)?.highPriority),
   });
 
 export const fetchAllSurveyInvitesOfCard = (call: ParamsDictModel) =>
   query({
-    ...callOf(call, { limit: 1000, version: 1 }),
+    ...cardQuery(call, { limit: 1000, version: 1 }),
     reply: SurveyInvitesResponse,
     result: (reply) =>
-      toSurveyInviteModel.list(succeeded(reply?.data?.fetchSurveyInvites)?.surveyInvites),
+      toSurveyInviteModel.list(requireSuccess(reply?.data?.fetchSurveyInvites)?.surveyInvites),
   });
 
 export const fetchQuickLinkList = pagedQuery({
@@ -117,7 +117,7 @@ export const fetchQuickLinkList = pagedQuery({
 });
 
 /** These replies count only with their own word that the call succeeded. */
-function succeeded<P extends { readonly success: number | undefined }>(
+function requireSuccess<P extends { readonly success: number | undefined }>(
   payload: P | undefined,
 ): P | undefined {
   return payload?.success === 1 ? payload : undefined;

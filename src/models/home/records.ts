@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { anything, dateTime, day, integer, list, nested, text } from '#/core/records/fields';
+import { anyValue, dateTime, day, integer, list, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   CelebrationEvent,
   GetAppStartUpData,
@@ -17,19 +17,19 @@ import {
   Variables,
 } from './replies';
 
-class QuickLinksEntity extends record('QuickLinksEntity', complete(QuickLinksData)) {}
+class QuickLinksEntity extends record('QuickLinksEntity', requiredFields(QuickLinksData)) {}
 
 /** The points and balances on top of the home screen. */
 export class AppStartUpEntity extends record('AppStartUpEntity', {
-  ...complete(GetAppStartUpData),
+  ...requiredFields(GetAppStartUpData),
   quickLinks: list(QuickLinksEntity),
 }) {}
 
-class VariablesModel extends record('VariablesModel', complete(Variables)) {}
+class VariablesModel extends record('VariablesModel', requiredFields(Variables)) {}
 
 export class ParamsDictModel extends record('ParamsDictModel', {
-  query: text(),
-  tag: text(),
+  query: string(),
+  tag: string(),
   variables: nested(VariablesModel),
 }) {}
 
@@ -39,17 +39,17 @@ class ApisRequiredModel extends record('ApisRequiredModel', {
 
 /** One card of the home screen, with the calls that fill it. */
 class GetHomeConfigModel extends record('GetHomeConfigModel', {
-  label: text(),
-  value: text(),
+  label: string(),
+  value: string(),
   apisRequired: list(ApisRequiredModel),
 }) {}
 
 /** A birthday, a work anniversary or a new colleague. */
 export class EventModel extends record('EventModel', {
-  ...complete(CelebrationEvent),
+  ...requiredFields(CelebrationEvent),
   eventDate: day().optional(),
-  appreciate: integer().or(-1),
-  completedYears: text().or('1'),
+  appreciate: integer().withDefault(-1),
+  completedYears: string().withDefault('1'),
 }) {}
 
 export class EventAllModel extends record('EventAllModel', {
@@ -59,41 +59,44 @@ export class EventAllModel extends record('EventAllModel', {
 }) {}
 
 class HighPriorityModel extends record('HighPriorityModel', {
-  ...complete(HighPriority),
+  ...requiredFields(HighPriority),
   dateCreated: dateTime().optional(),
-  cardType: integer().or(-1),
-  homeCount: integer().or(-1),
+  cardType: integer().withDefault(-1),
+  homeCount: integer().withDefault(-1),
 }) {}
 
 /** One entry of the list of all quick links. */
-export class QuicklinkData extends record('QuicklinkData', complete(QuickLinkData)) {}
+export class QuicklinkData extends record('QuicklinkData', requiredFields(QuickLinkData)) {}
 
 class SideMenuData extends record('SideMenuData', {
-  label: text(),
-  value: text(),
-  cta: text(),
-  image: text(),
-  subText: text(),
+  label: string(),
+  value: string(),
+  cta: string(),
+  image: string(),
+  subText: string(),
 }) {}
 
-class SenderDetailsModel extends record('SenderDetailsModel', complete(SenderDetailsResponse)) {}
+class SenderDetailsModel extends record(
+  'SenderDetailsModel',
+  requiredFields(SenderDetailsResponse),
+) {}
 
 export class SurveyInviteModel extends record('SurveyInviteModel', {
-  ...complete(SurveyInvite),
+  ...requiredFields(SurveyInvite),
   dateCreated: dateTime().optional(),
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
 /** Something that the service advises the user to do. */
 export class RecommendationModel extends record('RecommendationModel', {
-  title: text(),
-  subTitle: text(),
-  recommendation_cta: text(),
+  title: string(),
+  subTitle: string(),
+  recommendation_cta: string(),
   dateCreated: dateTime().optional(),
-  images: anything().or(''),
-  redirect: text(),
+  images: anyValue().withDefault(''),
+  redirect: string(),
   read: integer(),
-  notificationId: text(),
+  notificationId: string(),
   senderDetails: nested(SenderDetailsModel),
 }) {}
 

@@ -1,25 +1,25 @@
 import { reply } from '#/core/operations/reply';
 import {
-  anything,
+  anyValue,
+  boolean,
   dateTime,
   day,
   integer,
   list,
   nested,
-  text,
-  truth,
-  words,
+  shortText,
+  string,
 } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Variables extends record('Variables', {
-  type: text('type'),
-  variablesData: text('variablesData'),
+  type: string('type'),
+  variablesData: string('variablesData'),
 }) {}
 
 export class ParamsDict extends record('ParamsDict', {
-  query: text('query'),
-  tag: text('tag'),
+  query: string('query'),
+  tag: string('tag'),
   variables: nested(Variables, 'variables'),
 }) {}
 
@@ -29,16 +29,16 @@ export class ApisRequired extends record('ApisRequired', {
 
 /** One card of the home screen, with the calls that fill it. */
 export class HomeScreenItem extends record('HomeScreenItem', {
-  label: words('label'),
-  value: text('value'),
+  label: shortText('label'),
+  value: string('value'),
   apisRequired: list(ApisRequired, 'apis_required'),
 }) {}
 
 export class SubMenuClass extends record('SubMenuClass', {
-  label: words('label'),
-  value: text('value'),
+  label: shortText('label'),
+  value: string('value'),
   visibilityType: integer('visibilityType'),
-  cta: text('cta'),
+  cta: string('cta'),
 }) {}
 
 export class SectionMenu extends record('SectionMenu', {
@@ -48,16 +48,16 @@ export class SectionMenu extends record('SectionMenu', {
 
 export class NewNavigationDatum extends record('NewNavigationDatum', {
   sectionId: integer('sectionId'),
-  sectionName: words('sectionName'),
+  sectionName: shortText('sectionName'),
   sectionMenu: list(SectionMenu, 'sectionMenu'),
 }) {}
 
 export class GetConfiguration extends record('GetConfiguration', {
   success: integer('success'),
-  welcomeMessage: text('welcomeMessage'),
-  customerSupportEmail: text('customer_support_email'),
+  welcomeMessage: string('welcomeMessage'),
+  customerSupportEmail: string('customer_support_email'),
   homeScreenItems: list(HomeScreenItem, 'homeScreenItems'),
-  navigationData: anything('navigationData'),
+  navigationData: anyValue('navigationData'),
   newNavigationData: list(NewNavigationDatum, 'newNavigationData'),
 }) {}
 
@@ -70,18 +70,18 @@ export class GetHomeConfigResponse extends reply(
 ) {}
 
 export class SenderDetailsResponse extends record('SenderDetailsResponse', {
-  name: words('name'),
-  profilePic: text('profile_pic'),
+  name: shortText('name'),
+  profilePic: string('profile_pic'),
 }) {}
 
 export class SurveyInvite extends record('SurveyInvite', {
-  subTitle: words('subTitle'),
+  subTitle: shortText('subTitle'),
   dateCreated: dateTime('date_created'),
-  read: text('read'),
-  surveyId: text('survey_id'),
-  redirect: text('redirect'),
-  surveyTitle: words('surveyTitle'),
-  surveyTitleRequiredParams: text('surveyTitle_required_params'),
+  read: string('read'),
+  surveyId: string('survey_id'),
+  redirect: string('redirect'),
+  surveyTitle: shortText('surveyTitle'),
+  surveyTitleRequiredParams: string('surveyTitle_required_params'),
   senderDetails: nested(SenderDetailsResponse, 'sender_details'),
 }) {}
 
@@ -95,23 +95,23 @@ export class SurveyInvitesResponse extends reply('SurveyInvitesResponse', 'Data'
 }) {}
 
 export class QuickLinksData extends record('QuickLinksData', {
-  image: text('image'),
-  title: words('title'),
-  cta: text('cta'),
+  image: string('image'),
+  title: shortText('title'),
+  cta: string('cta'),
 }) {}
 
 export class GetAppStartUpData extends record('GetAppStartUpData', {
   success: integer('success'),
-  points: text('points'),
-  expiringPoints: text('expiringPoints'),
-  expiryDate: text('expiry_date'),
-  pointsEquivalent: text('points_equivalent'),
-  pointsValueCurrency: text('points_value_currency'),
-  availableBalance: text('available_balance'),
-  thisMonthRewarding: text('this_month_rewarding'),
-  lastMonthRewarding: text('last_month_rewarding'),
-  thisQuarterRewarding: text('this_quater_rewarding'),
-  lastQuarterRewarding: text('last_quater_rewarding'),
+  points: string('points'),
+  expiringPoints: string('expiringPoints'),
+  expiryDate: string('expiry_date'),
+  pointsEquivalent: string('points_equivalent'),
+  pointsValueCurrency: string('points_value_currency'),
+  availableBalance: string('available_balance'),
+  thisMonthRewarding: string('this_month_rewarding'),
+  lastMonthRewarding: string('last_month_rewarding'),
+  thisQuarterRewarding: string('this_quater_rewarding'),
+  lastQuarterRewarding: string('last_quater_rewarding'),
   quickLinks: list(QuickLinksData, 'quickLinks'),
 }) {}
 
@@ -120,16 +120,16 @@ export class AppStartUpResponseData extends record('AppStartUpResponseData', {
 }) {}
 
 export class MobileAclAccess extends record('MobileAclAccess', {
-  awardAccess: truth('awardAccess'),
-  wishboardAccess: truth('wishboardAccess'),
-  leaderboardAccess: truth('leaderboardAccess'),
-  groupAccess: truth('groupAccess'),
-  budgetAccess: truth('budgetAccess'),
-  rewardStoreAccess: truth('rewardStoreAccess'),
-  orgChartAccess: truth('orgChartAccess'),
-  perksAccess: truth('perksAccess'),
-  videoUploadAccess: truth('videoUploadAccess'),
-  aclMenuList: list(text(), 'acl_menu'),
+  awardAccess: boolean('awardAccess'),
+  wishboardAccess: boolean('wishboardAccess'),
+  leaderboardAccess: boolean('leaderboardAccess'),
+  groupAccess: boolean('groupAccess'),
+  budgetAccess: boolean('budgetAccess'),
+  rewardStoreAccess: boolean('rewardStoreAccess'),
+  orgChartAccess: boolean('orgChartAccess'),
+  perksAccess: boolean('perksAccess'),
+  videoUploadAccess: boolean('videoUploadAccess'),
+  aclMenuList: list(string(), 'acl_menu'),
 }) {}
 
 export class MobileAclAccessData extends record('MobileAclAccessData', {
@@ -137,16 +137,16 @@ export class MobileAclAccessData extends record('MobileAclAccessData', {
 }) {}
 
 export class SideMenu extends record('SideMenu', {
-  label: text('menu').or(''),
-  value: words('title').or(''),
-  subText: words('subText').or(''),
-  cta: text('cta').or(''),
-  image: text('image').or(''),
+  label: string('menu').withDefault(''),
+  value: shortText('title').withDefault(''),
+  subText: shortText('subText').withDefault(''),
+  cta: string('cta').withDefault(''),
+  image: string('image').withDefault(''),
 }) {}
 
 export class GetSideMenu extends record('GetSideMenu', {
-  sideMenu: list(SideMenu, 'menuList').or([]),
-  success: integer('success').or(0),
+  sideMenu: list(SideMenu, 'menuList').withDefault([]),
+  success: integer('success').withDefault(0),
 }) {}
 
 export class SideMenuResponse extends reply('SideMenuResponse', 'SideMenuResponseData', {
@@ -154,17 +154,17 @@ export class SideMenuResponse extends reply('SideMenuResponse', 'SideMenuRespons
 }) {}
 
 export class QuickLinkData extends record('QuickLinkData', {
-  id: text('_id'),
-  linkName: words('link_name'),
-  linkDescription: words('link_description'),
-  linkUrl: text('link_url'),
-  linkImage: text('link_image'),
+  id: string('_id'),
+  linkName: shortText('link_name'),
+  linkDescription: shortText('link_description'),
+  linkUrl: string('link_url'),
+  linkImage: string('link_image'),
 }) {}
 
 export class FetchQuickLinkList extends record('FetchQuickLinkList', {
-  success: integer('success').or(0),
-  count: integer('count').or(0),
-  quickLinkList: list(QuickLinkData, 'data').or([]),
+  success: integer('success').withDefault(0),
+  count: integer('count').withDefault(0),
+  quickLinkList: list(QuickLinkData, 'data').withDefault([]),
 }) {}
 
 export class QuickLinksResponse extends reply('QuickLinksResponse', 'FetchQuickLinkListData', {
@@ -172,22 +172,22 @@ export class QuickLinksResponse extends reply('QuickLinksResponse', 'FetchQuickL
 }) {}
 
 export class CelebrationEvent extends record('Event', {
-  id: text('id'),
-  name: words('name'),
-  email: text('email'),
-  designation: words('designation'),
-  event: text('event'),
+  id: string('id'),
+  name: shortText('name'),
+  email: string('email'),
+  designation: shortText('designation'),
+  event: string('event'),
   eventDate: day('event_date'),
-  profileImage: text('profile_image'),
-  years: text('years'),
+  profileImage: string('profile_image'),
+  years: string('years'),
   appreciate: integer('appreciate'),
-  feedId: text('feed_id'),
-  groupId: text('group_id'),
-  completedYears: text('completedYears'),
+  feedId: string('feed_id'),
+  groupId: string('group_id'),
+  completedYears: string('completedYears'),
 }) {}
 
 export class GetCelebrationsListEncoded extends record('GetCelebrationsListEncoded', {
-  success: text('success'),
+  success: string('success'),
   todayEvents: list(CelebrationEvent, 'today_events'),
   upcomingEvents: list(CelebrationEvent, 'upcoming_events'),
   newJoiners: list(CelebrationEvent, 'newJoiners'),
@@ -198,12 +198,12 @@ export class EventCelebrationResponse extends reply('EventCelebrationResponse', 
 }) {}
 
 export class HighPriority extends record('HighPriority', {
-  type: text('type'),
-  title: words('title'),
-  subTitle: words('subTitle'),
+  type: string('type'),
+  title: shortText('title'),
+  subTitle: shortText('subTitle'),
   dateCreated: dateTime('date_created'),
-  images: list(text(), 'images'),
-  redirect: text('redirect'),
+  images: list(string(), 'images'),
+  redirect: string('redirect'),
   cardType: integer('cardType'),
   homeCount: integer('home_count'),
 }) {}
@@ -218,14 +218,14 @@ export class HighPriorityResponse extends reply('HighPriorityResponse', 'Data', 
 }) {}
 
 export class Recommendation extends record('Recommendation', {
-  title: words('title'),
-  subTitle: words('subTitle'),
-  recommendationCta: words('recommendation_cta'),
+  title: shortText('title'),
+  subTitle: shortText('subTitle'),
+  recommendationCta: shortText('recommendation_cta'),
   dateCreated: dateTime('date_created'),
-  images: anything('images'),
-  redirect: text('redirect'),
+  images: anyValue('images'),
+  redirect: string('redirect'),
   read: integer('read'),
-  notificationId: text('notification_id'),
+  notificationId: string('notification_id'),
   senderDetails: nested(SenderDetailsResponse, 'sender_details'),
 }) {}
 

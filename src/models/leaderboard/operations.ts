@@ -1,5 +1,5 @@
 import { pagedQuery, query } from '#/core/operations/operation';
-import { refusalIn } from '#/core/operations/refusal';
+import { rejectionIn } from '#/core/operations/rejection';
 import {
   OverAllUserModel,
   toLeaderboardEventModel,
@@ -23,7 +23,7 @@ export interface FilterMap {
   readonly event_code?: string;
 }
 
-function placesOf({ filter_department_id, filter_site_id }: FilterMap) {
+function locationFilters({ filter_department_id, filter_site_id }: FilterMap) {
   const filters = {
     ...(filter_department_id && { filter_department_id }),
     ...(filter_site_id && { filter_site_id }),
@@ -37,7 +37,7 @@ export const fetchFilters = query({
   variables: () => ({}),
   reply: LeaderboardFilterResponse,
   result: (reply) => toLeaderboardFilterModel(reply?.data?.fetchLeaderBoardFilters),
-  refusal: refusalIn,
+  rejection: rejectionIn,
 });
 
 /** The actions that earn credits. */
@@ -56,16 +56,16 @@ interface Period {
   readonly filterMap: FilterMap;
 }
 
-const periodOf = ({ startDate, endDate, filterMap }: Period) => ({
+const periodVariables = ({ startDate, endDate, filterMap }: Period) => ({
   start_date: startDate,
   end_date: endDate,
-  ...placesOf(filterMap),
+  ...locationFilters(filterMap),
 });
 
 export const fetchMonthlyWinners = query({
   tag: 'leaderboard_mobile',
   query: 'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query',
-  variables: periodOf,
+  variables: periodVariables,
   reply: LeaderboardMonthlyWinnerResponse,
   result: (reply) =>
     toMonthlyWinnerListModel.list(reply?.data?.fetchMonthlyWinnerList?.monthlyList),
@@ -74,38 +74,38 @@ export const fetchMonthlyWinners = query({
 export const fetchCurrentMonthWinners = query({
   tag: 'leaderboard',
   query: 'leaderboard.query.home_leaderboarddetails_query',
-  variables: periodOf,
+  variables: periodVariables,
   reply: CurrentMonthWinnerResponse,
   result: (reply) =>
     toOverAllUserModelFromCurrentMonthWinner.list(reply?.data?.fetchHomeLeaderboardDetail?.data),
 });
 
-const overall = {
+const overallOptions = {
   tag: 'leaderboard_mobile',
   query: 'leaderboard_mobile.query.overall_leaderboard_query',
   reply: OverAllLeaderboardResponse,
 };
 
-function rankingOf(reply: OverAllLeaderboardResponse | undefined) {
+function getRanking(reply: OverAllLeaderboardResponse | undefined) {
   const ranking = reply?.data?.fetchOverallLeaderBoard;
   return ranking?.success === 1 ? ranking : undefined;
 }
 
 export const getOverallLeaderboard = pagedQuery({
-  ...overall,
+  ...overallOptions,
   variables: (filterMap: FilterMap) => ({
     ...(filterMap.event_code !== undefined && { event_code: filterMap.event_code }),
-    ...placesOf(filterMap),
+    ...locationFilters(filterMap),
   }),
-  result: (reply) => toOverAllUserModel.list(rankingOf(reply)?.data),
+  result: (reply) => toOverAllUserModel.list(getRanking(reply)?.data),
 });
 
 /** The signed-in user's own place. */
 export const fetchLoggedInUser = query({
-  ...overall,
+  ...overallOptions,
   variables: () => ({ offset: 0, limit: 10 }),
   result: (reply) => {
-    const ranking = rankingOf(reply);
+    const ranking = getRanking(reply);
     return ranking ? toOverAllUserModel(ranking.loggedinUser) : new OverAllUserModel();
   },
 });

@@ -1,8 +1,8 @@
-import { complete } from '#/core/records/complete';
-import { asText } from '#/core/records/conversions';
-import { dateTime, day, integer, list, nested, text } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { toText } from '#/core/records/conversions';
+import { dateTime, day, integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { UserDetailsDataModel } from '#/models/people/records';
 import {
   ActionFilter,
@@ -16,8 +16,8 @@ import {
 /** One place of the leaderboard; winners of the current month carry their details in the list. */
 export class OverAllUserModel extends record('OverAllUserModel', {
   userId: integer(),
-  karma: text(),
-  rank: text(),
+  karma: string(),
+  rank: string(),
   employeeDetails: nested(UserDetailsDataModel),
   employeeDetailsList: list(UserDetailsDataModel),
 }) {}
@@ -29,34 +29,34 @@ export class MonthlyWinnerListModel extends record('MonthlyWinnerListModel', {
 
 /** Something that earns karma. */
 export class LeaderboardEventModel extends record('LeaderboardEventModel', {
-  ...complete(EventResponse, { without: ['activityMessageIdRequiredParams'] }),
-  eventId: integer().or(-1),
-  groupId: integer().or(-1),
-  companyId: integer().or(-1),
-  status: integer().or(-1),
+  ...requiredFields(EventResponse, { without: ['activityMessageIdRequiredParams'] }),
+  eventId: integer().withDefault(-1),
+  groupId: integer().withDefault(-1),
+  companyId: integer().withDefault(-1),
+  status: integer().withDefault(-1),
 }) {}
 
 class DurationFilterModel extends record('DurationFilterModel', {
-  durationName: text(),
-  id: integer().or(-1),
+  durationName: string(),
+  id: integer().withDefault(-1),
   startDate: dateTime().optional(),
   endDate: dateTime().optional(),
 }) {}
 
 class LocationFilterModel extends record('LocationFilterModel', {
-  companySiteId: integer().or(-1),
-  siteName: text(),
+  companySiteId: integer().withDefault(-1),
+  siteName: string(),
 }) {}
 
 class DepartmentFilterModel extends record('DepartmentFilterModel', {
-  companyDepartmentId: integer().or(-1),
-  departmentName: text(),
+  companyDepartmentId: integer().withDefault(-1),
+  departmentName: string(),
 }) {}
 
-class ActionFilterModel extends record('ActionFilterModel', complete(ActionFilter)) {}
+class ActionFilterModel extends record('ActionFilterModel', requiredFields(ActionFilter)) {}
 
 export class LeaderboardFilterModel extends record('LeaderboardFilterModel', {
-  success: integer().or(-1),
+  success: integer().withDefault(-1),
   durationFilters: list(DurationFilterModel),
   locationFilters: list(LocationFilterModel),
   departmentFilters: list(DepartmentFilterModel),
@@ -65,8 +65,8 @@ export class LeaderboardFilterModel extends record('LeaderboardFilterModel', {
 
 export const toOverAllUserModel = mapper(LeaderBoardUserResponse, OverAllUserModel, {
   userId: (reply) => reply.userId ?? -1,
-  rank: (reply) => asText(reply.rank) ?? '0',
-  employeeDetailsList: leftOut,
+  rank: (reply) => toText(reply.rank) ?? '0',
+  employeeDetailsList: keepDefault,
 });
 
 export const toOverAllUserModelFromCurrentMonthWinner = mapper(
@@ -74,7 +74,7 @@ export const toOverAllUserModelFromCurrentMonthWinner = mapper(
   OverAllUserModel,
   {
     userId: (reply) => reply.userId ?? -1,
-    employeeDetails: leftOut,
+    employeeDetails: keepDefault,
     employeeDetailsList: 'employeeDetails',
   },
 );

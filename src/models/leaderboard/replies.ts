@@ -1,21 +1,21 @@
 import { reply } from '#/core/operations/reply';
 import {
-  anything,
+  anyValue,
+  boolean,
   dateTime,
   day,
   integer,
   list,
+  longText,
   nested,
-  prose,
-  text,
-  truth,
-  words,
+  shortText,
+  string,
 } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
 export class DurationFilter extends record('DurationFilter', {
-  durationName: text('duration_name'),
+  durationName: string('duration_name'),
   id: integer('id'),
   startDate: dateTime('start_date'),
   endDate: dateTime('end_date'),
@@ -23,18 +23,18 @@ export class DurationFilter extends record('DurationFilter', {
 
 export class LocationFilter extends record('LocationFilter', {
   companySiteId: integer('company_site_id'),
-  siteName: words('site_name'),
+  siteName: shortText('site_name'),
 }) {}
 
 export class DepartmentFilter extends record('DepartmentFilter', {
   companyDepartmentId: integer('company_department_id'),
-  departmentName: words('department_name'),
+  departmentName: shortText('department_name'),
 }) {}
 
 /** One kind of credited action. */
 export class ActionFilter extends record('ActionFilter', {
-  eventName: words('event_name'),
-  eventCode: text('event_code'),
+  eventName: shortText('event_name'),
+  eventCode: string('event_code'),
 }) {}
 
 export class FetchLeaderBoardFilters extends record('FetchLeaderBoardFilters', {
@@ -55,8 +55,8 @@ export class LeaderboardFilterResponse extends reply(
 
 export class LeaderBoardUserResponse extends record('LeaderBoardUserResponse', {
   userId: integer('user_id'),
-  karma: text('karma'),
-  rank: anything('rank'),
+  karma: string('karma'),
+  rank: anyValue('rank'),
   employeeDetails: nested(UserDetailsDataNetwork, 'employee_details'),
 }) {}
 
@@ -83,8 +83,8 @@ export class CurrentMonthWinnerUserListResponse extends record(
   'CurrentMonthWinnerUserListResponse',
   {
     userId: integer('user_id'),
-    karma: text('karma'),
-    rank: text('rank'),
+    karma: string('karma'),
+    rank: string('rank'),
     employeeDetails: list(UserDetailsDataNetwork, 'employee_details'),
   },
 ) {}
@@ -114,36 +114,36 @@ export class OverAllLeaderboardResponse extends reply('OverAllLeaderboardRespons
 }) {}
 
 export class ActivityMessageIdRequiredParams extends record('ActivityMessageIdRequiredParams', {
-  awardName: words('award_name'),
+  awardName: shortText('award_name'),
 }) {}
 
 /** One action that earns credits. */
 export class EventResponse extends record('EventResponse', {
   eventId: integer('event_id'),
-  feature: text('feature'),
+  feature: string('feature'),
   groupId: integer('group_id'),
-  groupName: words('group_name'),
-  groupIcon: text('group_icon'),
-  groupDescription: prose('group_description'),
-  activity: text('activity'),
+  groupName: shortText('group_name'),
+  groupIcon: string('group_icon'),
+  groupDescription: longText('group_description'),
+  activity: string('activity'),
   activityMessageIdRequiredParams: nested(
     ActivityMessageIdRequiredParams,
     'activity_message_id_required_params',
   ),
-  karma: text('karma'),
+  karma: string('karma'),
   companyId: integer('company_id'),
   status: integer('status'),
 }) {}
 
 export class FetchEventList extends record('FetchEventList', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   data: list(EventResponse, 'data'),
 }) {}
 
 export class FetchRole extends record('FetchRole', {
-  status: truth('status'),
-  access: truth('access'),
+  status: boolean('status'),
+  access: boolean('access'),
 }) {}
 
 export class LeaderboardHelpResponse extends reply('LeaderboardHelpResponse', 'DataHelpResponse', {

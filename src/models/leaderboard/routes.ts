@@ -1,10 +1,10 @@
-import { answers } from '#/models/answers';
-import { given } from '#/models/given';
+import { requiredRecord } from '#/models/requiredRecord';
+import { closesWith } from '#/models/routeResult';
 import type { FilterMap } from './operations';
 
 export const leaderboardRoutes = {
   leaderboardPage: {},
   leaderboardHelpPage: {},
   /** Answers with the new filter; an empty one shows everybody. */
-  leaderboardFilterPage: { filterMap: given<FilterMap>(), ...answers<FilterMap>() },
+  leaderboardFilterPage: { filterMap: requiredRecord<FilterMap>(), ...closesWith<FilterMap>() },
 };

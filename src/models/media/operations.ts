@@ -1,4 +1,4 @@
-import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { getReplyData, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { toGetThumbnailModel, toGifInfo } from './records';
 import {
   FetchSignedVideoUrlResponse,
@@ -12,14 +12,14 @@ export const fetchGifs = pagedQuery({
   query: 'feed_mobile.query.fetchGif_query',
   variables: (searchTerm: string) => ({ searchTerm }),
   reply: GifData,
-  result: (reply) => toGifInfo.list(dataOf(reply)?.fetchGifData),
+  result: (reply) => toGifInfo.list(getReplyData(reply)?.fetchGifData),
 });
 
 /** Stores a file for a post or comment; answers its upload id, or an empty text if that failed. */
 export const uploadAttachment = mutation({
   tag: 'feed',
   query: 'feed.mutation.upload_attachment',
-  folder: 'feeds',
+  uploadFolder: 'feeds',
   reply: UploadAttachmentResponse,
   result: (reply) => reply?.data?.uploadAttachmentResponseModel?.uploadId ?? '',
 });
@@ -34,7 +34,7 @@ export const getThumbnail = query({
   result: (reply) => toGetThumbnailModel(reply?.getThumbnail?.data),
 });
 
-const signedAddress = {
+const signedUrlOperation = {
   tag: 'feed',
   query: 'feed.query.fetch_signed_video__url',
   reply: FetchSignedVideoUrlResponse,
@@ -44,13 +44,13 @@ const signedAddress = {
 
 /** The address from which a stored video can be played for a while. */
 export const fetchSignedVideoUrl = query({
-  ...signedAddress,
+  ...signedUrlOperation,
   variables: (url: string) => ({ url }),
 });
 
 /** The address to which a new video can be sent. */
 export const fetchVideoUploadUrl = query({
-  ...signedAddress,
+  ...signedUrlOperation,
   variables: ({ contentType, fileName }: { contentType: string; fileName: string }) => ({
     action: 'put',
     content_type: contentType,

@@ -1,28 +1,28 @@
 import { required } from '#/core/operations/operation';
-import { complete } from '#/core/records/complete';
-import { choice, text, truth } from '#/core/records/fields';
+import { boolean, enumMember, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { ImageType } from '#/models/enumerations';
 import { FetchGifDatum, GetThumbnailData } from './replies';
 
 /** The preview of a link, as the composer shows it. */
 export class GetThumbnailModel extends record(
   'GetThumbnailModel',
-  complete(GetThumbnailData, { without: ['secureImages'] }),
+  requiredFields(GetThumbnailData, { without: ['secureImages'] }),
 ) {}
 
 export class GifInfo extends record('GifInfo', {
-  url: text(),
+  url: string(),
 }) {}
 
 /** A file that the user picked for a post or comment. */
 export class LocalFilesEntity extends record('LocalFilesEntity', {
-  type: choice(ImageType).or(ImageType.gallery),
-  path: text(),
-  name: text(),
-  uploadAuthId: text(),
-  isUploading: truth(),
+  type: enumMember(ImageType).withDefault(ImageType.gallery),
+  path: string(),
+  name: string(),
+  uploadAuthId: string(),
+  isUploading: boolean(),
 }) {}
 
 export const toGetThumbnailModel = mapper(GetThumbnailData, GetThumbnailModel);
@@ -31,5 +31,5 @@ export const toGifInfo = mapper(
   FetchGifDatum,
   GifInfo,
   { url: (reply) => required(reply.url, 'url') },
-  { needsReply: true },
+  { isReplyRequired: true },
 );

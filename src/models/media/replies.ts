@@ -1,9 +1,9 @@
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, text, words } from '#/core/records/fields';
+import { integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class UploadAttachmentResponseModel extends record('UploadAttachmentResponseModel', {
-  uploadId: text('upload_id'),
+  uploadId: string('upload_id'),
 }) {}
 
 export class UploadAttachmentResponseData extends record('UploadAttachmentResponseData', {
@@ -13,11 +13,11 @@ export class UploadAttachmentResponseData extends record('UploadAttachmentRespon
 export class UploadAttachmentResponse extends record('UploadAttachmentResponse', {
   data: nested(UploadAttachmentResponseData, 'data'),
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
 }) {}
 
 export class FetchGifDatum extends record('FetchGifDatum', {
-  url: text('url'),
+  url: string('url'),
 }) {}
 
 export class GifData extends reply('GifData', 'Data', {
@@ -25,23 +25,23 @@ export class GifData extends reply('GifData', 'Data', {
 }) {}
 
 export class SecureImagesNetwork extends record('SecureImagesNetwork', {
-  title: text('src'),
+  title: string('src'),
 }) {}
 
 export class GetThumbnailData extends record('GetThumbnailData', {
-  title: words('title'),
-  description: words('description'),
-  images: list(text(), 'images'),
-  type: text('type'),
-  url: text('url'),
-  ogImage: text('ogImage'),
-  groupName: words('group_name'),
+  title: shortText('title'),
+  description: shortText('description'),
+  images: list(string(), 'images'),
+  type: string('type'),
+  url: string('url'),
+  ogImage: string('ogImage'),
+  groupName: shortText('group_name'),
   secureImages: list(SecureImagesNetwork, 'secureImages'),
 }) {}
 
 export class GetThumbnailResponse extends record('GetThumbnailResponse', {
-  success: text('success'),
-  message: text('message'),
+  success: string('success'),
+  message: string('message'),
   data: nested(GetThumbnailData, 'data'),
 }) {}
 
@@ -51,7 +51,7 @@ export class GetThumbnail extends record('GetThumbnail', {
 
 export class FetchSignedVideoURL extends record('FetchSignedVideoURL', {
   success: integer('success'),
-  signedUrl: text('signed_url').secret(),
+  signedUrl: string('signed_url').secret(),
 }) {}
 
 export class FetchSignedVideoUrlResponse extends reply(

@@ -1,21 +1,29 @@
-import { anything, heldList, integer, list, map, text, truth } from '#/core/records/fields';
-import { answers } from '#/models/answers';
+import {
+  anyValue,
+  boolean,
+  integer,
+  list,
+  map,
+  referenceList,
+  string,
+} from '#/core/records/fields';
+import { closesWith } from '#/models/routeResult';
 import type { LocalFilesEntity } from './records';
 
 export const mediaRoutes = {
-  imageListScreen: { item: list(text()), index: integer() },
-  imagesFullScreenPage: { item: text() },
-  videoPlayerPage: { videoUrl: text(), dataSource: anything() },
+  imageListScreen: { item: list(string()), index: integer() },
+  imagesFullScreenPage: { item: string() },
+  videoPlayerPage: { videoUrl: string(), dataSource: anyValue() },
   /** Answers with the files once all are stored. */
   uploadMediaPage: {
-    mediaList: heldList<LocalFilesEntity>(),
-    ...answers<readonly LocalFilesEntity[]>(),
+    mediaList: referenceList<LocalFilesEntity>(),
+    ...closesWith<readonly LocalFilesEntity[]>(),
   },
   appWebView: {
-    webUrl: text(),
-    isAuth: truth(),
-    isAppBar: truth(),
+    webUrl: string(),
+    isAuth: boolean(),
+    isAppBar: boolean(),
     queryParams: map().optional(),
   },
-  pageNotFound: { adminUrl: truth().optional() },
+  pageNotFound: { adminUrl: boolean().optional() },
 };

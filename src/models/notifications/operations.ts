@@ -1,5 +1,5 @@
 import { backendClock } from '#/core/network/backendClock';
-import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { getReplyData, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { RecommendationCountResponse } from '#/models/home/replies';
 import { notificationUpdates } from './notificationUpdates';
 import { DatumNotification, toDatumNotification, toNotificationsEntity } from './records';
@@ -11,15 +11,15 @@ import {
   NotificationResponse,
 } from './replies';
 
-const notificationsOf = (reply: NotificationResponse | undefined) =>
+const getNotificationList = (reply: NotificationResponse | undefined) =>
   toDatumNotification.list(reply?.data?.notificationResponseModel?.notificationDataModelList);
 
 export const getNotifications = pagedQuery({
   tag: 'notif',
   query: 'rightnav.query.notif_query',
-  paging: ({ page }) => ({ page: page + 1, limit: 10 }),
+  pagingVariables: ({ page }) => ({ page: page + 1, limit: 10 }),
   reply: NotificationResponse,
-  result: notificationsOf,
+  result: getNotificationList,
 });
 
 /** One page, counted from 1, to see what there is to do about all of them. */
@@ -36,16 +36,16 @@ export const getRecommendations = pagedQuery({
   tag: 'notif',
   query: 'notification.query.recommendations',
   variables: ({ dismissed }: { dismissed: boolean }) => ({ listing_type: 2, dismissed }),
-  paging: ({ latest = [] }) => ({ from_date: latestDateAfter(latest), limit: 10 }),
+  pagingVariables: ({ latest = [] }) => ({ from_date: oldestLoadedDate(latest), limit: 10 }),
   reply: NotificationResponse,
-  result: notificationsOf,
+  result: getNotificationList,
 });
 
 /**
  * In milliseconds since 1970, as a number at first and then as a text. By a clock that is slow, the newest
  * would be missing.
  */
-function latestDateAfter(loaded: readonly unknown[]): number | string {
+function oldestLoadedDate(loaded: readonly unknown[]): number | string {
   const last = loaded.at(-1);
   return last instanceof DatumNotification
     ? String(Number(last.dateAdded) - 1)
@@ -56,14 +56,14 @@ export const fetchUnviewedCount = query({
   tag: 'notif',
   query: 'notification.query.notif_unviewed_count',
   reply: NotificationResponse,
-  result: (reply) => ({ unviewedNotification: dataOf(reply)?.unviewedNotification ?? 0 }),
+  result: (reply) => ({ unviewedNotification: getReplyData(reply)?.unviewedNotification ?? 0 }),
 });
 
 export const fetchRecommendationCount = query({
   tag: 'notif',
   query: 'notification.query.recommendation_count',
   reply: RecommendationCountResponse,
-  result: (reply) => ({ recommendationCount: dataOf(reply)?.recommendationCount ?? 0 }),
+  result: (reply) => ({ recommendationCount: getReplyData(reply)?.recommendationCount ?? 0 }),
 });
 
 /** Marks what was opened from a list. The ids travel as one JSON text. */
@@ -73,7 +73,7 @@ export const updateNotificationData = mutation({
   variables: (ids: readonly string[]) => ({ status: 0, id: JSON.stringify(ids) }),
   reply: NotificationResponse,
   result: () => undefined,
-  mayRepeat: true,
+  isIdempotent: true,
 });
 
 export const updateReadStatus = mutation({
@@ -85,8 +85,8 @@ export const updateReadStatus = mutation({
   }),
   reply: NotificationActionResponseData,
   result: (reply) => ({ update: reply?.data?.update ?? false }),
-  mayRepeat: true,
-  news: ({ id, isRead }) => notificationUpdates.change(id, { read: isRead ? 1 : 0 }),
+  isIdempotent: true,
+  publishUpdates: ({ id, isRead }) => notificationUpdates.change(id, { read: isRead ? 1 : 0 }),
 });
 
 /** Archives a recommendation. */
@@ -96,27 +96,27 @@ export const updateNotificationStatus = mutation({
   variables: ({ id, read }: DatumNotification) => ({ status: read, id: [id] }),
   reply: NotificationActionResponseData,
   result: (reply) => ({ update: reply?.data?.update ?? false }),
-  mayRepeat: true,
-  refusal: ({ update }) => (update ? undefined : ''),
+  isIdempotent: true,
+  rejection: ({ update }) => (update ? undefined : ''),
 });
 
-const updateAll = {
+const updateAllOperation = {
   tag: 'notif',
   query: 'rightnav.mutation.update_all',
   reply: NotificationAllReadResponseData,
   result: (reply: NotificationAllReadResponseData | undefined) => ({
     updateAll: reply?.data?.updateAll ?? false,
   }),
-  news: () => notificationUpdates.reload(),
+  publishUpdates: () => notificationUpdates.reload(),
 };
 
 export const markAllNotificationsRead = mutation({
-  ...updateAll,
+  ...updateAllOperation,
   variables: () => ({ delete_all: 0, mark_all_read: 1 }),
 });
 
 export const deleteAllNotifications = mutation({
-  ...updateAll,
+  ...updateAllOperation,
   variables: () => ({ delete_all: 1, mark_all_read: 0 }),
 });
 

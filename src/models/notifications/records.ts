@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { integer, list, nested, text } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   ListingParamsData,
   NotificationDataModel,
@@ -9,20 +9,20 @@ import {
   SenderDetails,
 } from './replies';
 
-class SenderDetailsEntity extends record('SenderDetailsEntity', complete(SenderDetails)) {}
+class SenderDetailsEntity extends record('SenderDetailsEntity', requiredFields(SenderDetails)) {}
 
 class ListingParamsEntity extends record('ListingParamsEntity', {
-  ...complete(ListingParamsData, { without: ['recommendationListingCtaTitle'] }),
-  recommendationCta: text(),
+  ...requiredFields(ListingParamsData, { without: ['recommendationListingCtaTitle'] }),
+  recommendationCta: string(),
 }) {}
 
 /** One notification; `read` is 0 until it has been read. */
 export class DatumNotification extends record('DatumNotification', {
-  id: text(),
-  dateAdded: text(),
+  id: string(),
+  dateAdded: string(),
   read: integer(),
-  categoryName: text(),
-  categoryIcon: text(),
+  categoryName: string(),
+  categoryIcon: string(),
   senderDetails: nested(SenderDetailsEntity),
   listingParams: nested(ListingParamsEntity),
 }) {}
@@ -41,12 +41,12 @@ export const toDatumNotification = mapper(NotificationDataModel, DatumNotificati
 
 /** A page as it is looked through, not shown: recommendations leave their texts out. */
 export const toNotificationsEntity = mapper(NotificationResponseModel, NotificationsEntity, {
-  success: leftOut,
+  success: keepDefault,
   data: ({ notificationDataModelList }) =>
-    toDatumNotification.list(notificationDataModelList).map(withoutRecommendation),
+    toDatumNotification.list(notificationDataModelList).map(removeRecommendation),
 });
 
-function withoutRecommendation(notification: DatumNotification): DatumNotification {
+function removeRecommendation(notification: DatumNotification): DatumNotification {
   const { title, body, htmlBody, image, link } = notification.listingParams;
   const listingParams = new ListingParamsEntity({ title, body, htmlBody, image, link });
   return notification.copyWith({ listingParams });

@@ -1,29 +1,29 @@
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
+import { boolean, integer, list, longText, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class ListingParamsData extends record('ListingParamsData', {
-  title: words('title'),
-  body: prose('body'),
-  htmlBody: text('html_body'),
-  image: text('image'),
-  link: text('link'),
-  recommendationTitle: words('recommendation_title'),
-  recommendationBody: prose('recommendation_body'),
-  recommendationListingCtaTitle: words('recommendation_listing_cta_title'),
+  title: shortText('title'),
+  body: longText('body'),
+  htmlBody: string('html_body'),
+  image: string('image'),
+  link: string('link'),
+  recommendationTitle: shortText('recommendation_title'),
+  recommendationBody: longText('recommendation_body'),
+  recommendationListingCtaTitle: shortText('recommendation_listing_cta_title'),
 }) {}
 
 export class SenderDetails extends record('SenderDetails', {
-  name: words('name'),
-  profilePic: text('profile_pic'),
+  name: shortText('name'),
+  profilePic: string('profile_pic'),
 }) {}
 
 export class NotificationDataModel extends record('NotificationDataModel', {
   read: integer('read'),
-  id: text('id'),
-  dateAdded: text('date_added'),
-  categoryName: words('categoryName'),
-  categoryIcon: text('categoryIcon'),
+  id: string('id'),
+  dateAdded: string('date_added'),
+  categoryName: shortText('categoryName'),
+  categoryIcon: string('categoryIcon'),
   listingParams: nested(ListingParamsData, 'listing_params'),
   senderDetails: nested(SenderDetails, 'sender_details'),
 }) {}
@@ -46,7 +46,7 @@ export class NotificationActionResponseData extends reply(
   'NotificationActionResponseData',
   'DataNotificationAction',
   {
-    update: truth('update'),
+    update: boolean('update'),
   },
 ) {}
 
@@ -54,7 +54,7 @@ export class NotificationAllReadResponseData extends reply(
   'NotificationAllReadResponseData',
   'DataNotificationRead',
   {
-    updateAll: truth('updateAll'),
+    updateAll: boolean('updateAll'),
   },
 ) {}
 
@@ -62,10 +62,10 @@ export class NotificationNudgeResponse extends reply(
   'NotificationNudgeResponse',
   'NotificationNudgeResponseData',
   {
-    updateInternalTracking: truth('updateInternalTracking'),
+    updateInternalTracking: boolean('updateInternalTracking'),
   },
 ) {}
 
 export class FCMUpdateResponse extends reply('FCMUpdateResponse', 'FCMUpdateDataModel', {
-  updateFcmToken: text('updateFcmToken').secret(),
+  updateFcmToken: string('updateFcmToken').secret(),
 }) {}

@@ -1,10 +1,10 @@
-import { choice, text, truth } from '#/core/records/fields';
+import { boolean, enumMember, string } from '#/core/records/fields';
 import { NotificationsTab } from '#/models/enumerations';
 
 export const notificationRoutes = {
-  allInboxPage: { isForWishes: truth(), notificationsTab: choice(NotificationsTab) },
+  allInboxPage: { isForWishes: boolean(), notificationsTab: enumMember(NotificationsTab) },
   recommendationPage: {},
   recommendationAndEventPage: {},
-  wishesScreen: { dateInfo: text(), userId: text(), event: text() },
-  wishBoardPage: { wishboardId: text() },
+  wishesScreen: { dateInfo: string(), userId: string(), event: string() },
+  wishBoardPage: { wishboardId: string() },
 };

@@ -1,5 +1,5 @@
-import { mutation, payloadOf, query } from '#/core/operations/operation';
-import { denialIn } from '#/core/operations/refusal';
+import { getReplyField, mutation, query } from '#/core/operations/operation';
+import { explicitRejectionIn } from '#/core/operations/rejection';
 import { toOrderHistoryEntity, toResendVoucherMailEntity, toVoucherEntity } from './records';
 import {
   GiftCardResponseData,
@@ -14,7 +14,7 @@ export const fetchOrderHistory = query({
   query: 'redemption_mobile.query.order_history',
   variables: (keyword: string) => ({ offset: 0, limit: 20, keyword }),
   reply: OrderHistoryResponseData,
-  result: (reply) => toOrderHistoryEntity.list(payloadOf(reply, 'getOrderHistory')?.data),
+  result: (reply) => toOrderHistoryEntity.list(getReplyField(reply, 'getOrderHistory')?.data),
 });
 
 export const fetchOrderDetails = query({
@@ -22,7 +22,7 @@ export const fetchOrderDetails = query({
   query: 'redemption.query.order_details',
   variables: (orderId: string) => ({ id: orderId }),
   reply: OrderDetailsResponseData,
-  result: (reply) => toOrderHistoryEntity(payloadOf(reply, 'orderDetails')?.orderDetails),
+  result: (reply) => toOrderHistoryEntity(getReplyField(reply, 'orderDetails')?.orderDetails),
 });
 
 interface VoucherRequest {
@@ -38,7 +38,7 @@ export const fetchVoucherDetails = query({
   query: 'redemption_mobile.query.fetch_card_details',
   variables: ({ orderId, timestamp, hash }: VoucherRequest) => ({ id: orderId, hash, timestamp }),
   reply: GiftCardResponseData,
-  result: (reply) => toVoucherEntity.list(payloadOf(reply, 'fetchVoucherDetails')?.vouchers),
+  result: (reply) => toVoucherEntity.list(getReplyField(reply, 'fetchVoucherDetails')?.vouchers),
 });
 
 export const resendVoucherMail = mutation({
@@ -46,6 +46,6 @@ export const resendVoucherMail = mutation({
   query: 'redemption_mobile.mutation.resend_mail',
   variables: (orderId: string) => ({ id: orderId }),
   reply: ResendMailResponseData,
-  result: (reply) => toResendVoucherMailEntity(payloadOf(reply, 'resendVoucherMail')),
-  refusal: denialIn,
+  result: (reply) => toResendVoucherMailEntity(getReplyField(reply, 'resendVoucherMail')),
+  rejection: explicitRejectionIn,
 });

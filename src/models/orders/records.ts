@@ -1,26 +1,26 @@
-import { complete } from '#/core/records/complete';
-import { integer, list, text } from '#/core/records/fields';
+import { integer, list, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { DatumOrders, ItemOrder, ResendVoucherMail, Voucher } from './replies';
 
-export class ItemOrderEntity extends record('ItemOrderEntity', complete(ItemOrder)) {}
+export class ItemOrderEntity extends record('ItemOrderEntity', requiredFields(ItemOrder)) {}
 
 export class OrderHistoryEntity extends record('OrderHistoryEntity', {
-  ...complete(DatumOrders),
+  ...requiredFields(DatumOrders),
   items: list(ItemOrderEntity),
 }) {}
 
 export class VoucherEntity extends record('VoucherEntity', {
-  type: text(),
-  code: text().secret(),
-  pin: text().secret(),
-  validity: text(),
+  type: string(),
+  code: string().secret(),
+  pin: string().secret(),
+  validity: string(),
 }) {}
 
 class ResendVoucherMailEntity extends record('ResendVoucherMailEntity', {
   success: integer(),
-  msg: text(),
+  msg: string(),
 }) {}
 
 export const toOrderHistoryEntity = mapper(DatumOrders, OrderHistoryEntity);

@@ -1,50 +1,50 @@
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, real, text, words } from '#/core/records/fields';
+import { anyValue, decimal, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /** One product line of an order. */
 export class ItemOrder extends record('ItemOrder', {
   productId: integer('product_id'),
-  name: words('name'),
-  denomination: real('denomination'),
+  name: shortText('name'),
+  denomination: decimal('denomination'),
   quantity: integer('quantity'),
   productStatus: integer('product_status'),
   vendorId: integer('vendor_id'),
-  productImage: text('product_image'),
-  productCurrency: text('product_currency'),
-  customerDiscountPercent: real('customer_discount_percent'),
-  customerTaxesPercent: real('customer_taxes_percent'),
-  productCustomerConversionRate: real('product_customer_conversion_rate'),
-  productPricing: real('product_pricing'),
-  customerTaxesValue: real('customer_taxes_value'),
-  customerDiscountValue: real('customer_discount_value'),
-  customerDiscountValueProductCurrency: real('customer_discount_value_product_currency'),
-  customerDiscountTaxesProductCurrency: real('customer_discount_taxes_product_currency'),
-  productPath: text('product_path'),
+  productImage: string('product_image'),
+  productCurrency: string('product_currency'),
+  customerDiscountPercent: decimal('customer_discount_percent'),
+  customerTaxesPercent: decimal('customer_taxes_percent'),
+  productCustomerConversionRate: decimal('product_customer_conversion_rate'),
+  productPricing: decimal('product_pricing'),
+  customerTaxesValue: decimal('customer_taxes_value'),
+  customerDiscountValue: decimal('customer_discount_value'),
+  customerDiscountValueProductCurrency: decimal('customer_discount_value_product_currency'),
+  customerDiscountTaxesProductCurrency: decimal('customer_discount_taxes_product_currency'),
+  productPath: string('product_path'),
 }) {}
 
 /** One order. */
 export class DatumOrders extends record('DatumOrders', {
-  orderId: text('order_id'),
-  orderCreationDate: text('order_creation_date'),
+  orderId: string('order_id'),
+  orderCreationDate: string('order_creation_date'),
   status: integer('status'),
-  statusText: text('status_text'),
-  statusColor: text('status_color'),
-  statusColorBg: text('status_color_bg'),
-  userPointsRedeemed: real('user_points_redeemed'),
-  customerTotal: real('customer_total'),
-  userPaid: real('user_paid'),
-  companyFundPaid: real('company_fund_paid'),
-  cashCharges: real('cash_charges'),
-  gatewayFees: real('gateway_fees'),
+  statusText: string('status_text'),
+  statusColor: string('status_color'),
+  statusColorBg: string('status_color_bg'),
+  userPointsRedeemed: decimal('user_points_redeemed'),
+  customerTotal: decimal('customer_total'),
+  userPaid: decimal('user_paid'),
+  companyFundPaid: decimal('company_fund_paid'),
+  cashCharges: decimal('cash_charges'),
+  gatewayFees: decimal('gateway_fees'),
   items: list(ItemOrder, 'items'),
 }) {}
 
 export class GetOrderHistory extends record('GetOrderHistory', {
   success: integer('success'),
   data: list(DatumOrders, 'data'),
-  user: anything('user'),
-  msg: anything('msg'),
+  user: anyValue('user'),
+  msg: anyValue('msg'),
   total: integer('total'),
 }) {}
 
@@ -71,15 +71,15 @@ export class OrderDetailsResponseData extends reply(
 
 /** One gift card of an order. */
 export class Voucher extends record('Voucher', {
-  code: text('code').secret(),
-  pin: text('pin').secret(),
-  validity: text('validity'),
-  type: text('type'),
+  code: string('code').secret(),
+  pin: string('pin').secret(),
+  validity: string('validity'),
+  type: string('type'),
 }) {}
 
 export class FetchVoucherDetails extends record('FetchVoucherDetails', {
   success: integer('success'),
-  msg: text('msg'),
+  msg: string('msg'),
   vouchers: list(Voucher, 'vouchers'),
 }) {}
 
@@ -89,7 +89,7 @@ export class GiftCardResponseData extends reply('GiftCardResponseData', 'DataGif
 
 export class ResendVoucherMail extends record('ResendVoucherMail', {
   success: integer('success'),
-  msg: text('msg'),
+  msg: string('msg'),
 }) {}
 
 export class ResendMailResponseData extends reply('ResendMailResponseData', 'DataResendMail', {

@@ -1,9 +1,9 @@
-import { text } from '#/core/records/fields';
+import { string } from '#/core/records/fields';
 
 export const orderRoutes = {
-  orderHistoryScreen: { orderId: text() },
+  orderHistoryScreen: { orderId: string() },
   orderHistorySearchScreen: {},
   /** Some gift cards are a web page that needs no sign-in: its address is as good as the card. */
-  giftCardPage: { address: text().secret() },
+  giftCardPage: { address: string().secret() },
   accountStatementPage: {},
 };

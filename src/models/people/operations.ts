@@ -1,4 +1,4 @@
-import { dataOf, pagedQuery, payloadOf, query } from '#/core/operations/operation';
+import { getReplyData, getReplyField, pagedQuery, query } from '#/core/operations/operation';
 import {
   toEmployeeDirectoryDetailEntity,
   toEmployeeEntity,
@@ -18,7 +18,7 @@ export const searchEmployees = pagedQuery({
   tag: 'consumer',
   query: 'consumer.query.search_employee_tags_query',
   variables: (searchTerm: string) => ({ search_term: searchTerm }),
-  paging: ({ offset }) => ({ limit: 20, offset }),
+  pagingVariables: ({ offset }) => ({ limit: 20, offset }),
   reply: EmployeeDirectoryResponseData,
   result: (reply) =>
     toEmployeeDirectoryDetailEntity.list(reply?.data?.fetchEmployeesSorted?.employeeDetails),
@@ -33,7 +33,7 @@ export const searchEmployeesToMention = query({
     group_id: groupId ?? null,
   }),
   reply: EmployeeListData,
-  result: (reply) => toEmployeeEntity.list(dataOf(reply)?.fetchEmployees),
+  result: (reply) => toEmployeeEntity.list(getReplyData(reply)?.fetchEmployees),
 });
 
 /** Team, peers, manager and reportees of a colleague. */
@@ -43,7 +43,7 @@ export const fetchOrgHierarchy = query({
   variables: (userId: string) => ({ user_id: userId }),
   reply: MyTeamResponseData,
   result: (reply) =>
-    toResultUserHierarchyEntity(payloadOf(reply, 'fetchUserHierarchy')?.resultInfo),
+    toResultUserHierarchyEntity(getReplyField(reply, 'fetchUserHierarchy')?.resultInfo),
 });
 
 /** The signed-in user as the administration knows them, with their role. */

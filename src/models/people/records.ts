@@ -1,8 +1,8 @@
-import { complete } from '#/core/records/complete';
-import { asText, wholeNumber } from '#/core/records/conversions';
-import { integer, list, nested, text, truth } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { toInteger, toText } from '#/core/records/conversions';
+import { boolean, integer, list, nested, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import { LocalUserData } from '#/core/store/localUserData';
 import {
   EmployeeDetailDataModel,
@@ -20,84 +20,84 @@ import {
 /** One person with the company's colours, word for points and feed switches. */
 export class UserDetailsDataModel extends record('UserDetailsDataModel', {
   employeeUserId: integer(),
-  employeeFirstName: text(),
-  employeeLastName: text(),
-  employeeMiddleName: text(),
-  profileImageDp: text(),
-  employeeFullName: text(),
-  employeeEmail: text(),
-  departmentName: text(),
-  designationName: text(),
-  accessRoleName: text(),
+  employeeFirstName: string(),
+  employeeLastName: string(),
+  employeeMiddleName: string(),
+  profileImageDp: string(),
+  employeeFullName: string(),
+  employeeEmail: string(),
+  departmentName: string(),
+  designationName: string(),
+  accessRoleName: string(),
   employeeStatus: integer(),
-  subDomain: text(),
-  tavrinRedemptionStatus: text(),
-  countryId: text(),
-  companyLogo: text(),
-  navigationColor: text(),
-  badgeColor: text(),
-  textColor: text(),
-  hoverColor: text(),
-  pointsName: text(),
-  languagePreference: text(),
-  backgroundColor: text(),
-  companyName: text(),
+  subDomain: string(),
+  tavrinRedemptionStatus: string(),
+  countryId: string(),
+  companyLogo: string(),
+  navigationColor: string(),
+  badgeColor: string(),
+  textColor: string(),
+  hoverColor: string(),
+  pointsName: string(),
+  languagePreference: string(),
+  backgroundColor: string(),
+  companyName: string(),
   leaderBoardRank: integer(),
-  showAllFeeds: truth(),
-  show_relevant_feeds: truth(),
+  showAllFeeds: boolean(),
+  show_relevant_feeds: boolean(),
 }) {}
 
 /** A colleague as the directory lists them, under their initial. */
 export class EmployeeDirectoryDetailEntity extends record('EmployeeDirectoryDetailEntity', {
-  ...complete(EmployeeDirectoryDetail),
-  employeeLetter: text(),
+  ...requiredFields(EmployeeDirectoryDetail),
+  employeeLetter: string(),
 }) {}
 
 /** A colleague who can be mentioned in a post or comment. */
 class EmployeeEntity extends record('EmployeeEntity', {
-  ...complete(FetchEmployee),
-  groupId: text(),
+  ...requiredFields(FetchEmployee),
+  groupId: string(),
 }) {}
 
 /** A colleague who can be picked as approver, super admin or receiver of points. */
 export class SuperAdminEmployeeDomain extends record('SuperAdminEmployeeDomain', {
   employeeStatus: integer(),
-  accessRoleName: text(),
-  departmentName: text(),
-  designationName: text(),
-  employeeEmail: text(),
-  employeeFirstName: text(),
-  employeeLastName: text(),
-  employeeMiddleName: text(),
-  employeeUserId: text(),
-  profileImageDp: text(),
-  employeeEntityId: text(),
+  accessRoleName: string(),
+  departmentName: string(),
+  designationName: string(),
+  employeeEmail: string(),
+  employeeFirstName: string(),
+  employeeLastName: string(),
+  employeeMiddleName: string(),
+  employeeUserId: string(),
+  profileImageDp: string(),
+  employeeEntityId: string(),
 }) {}
 
 /** The small card of a person in the organisation chart. */
 class UserDetailHierarchyEntity extends record(
   'UserDetailHierarchyEntity',
-  complete(UserDetailHierarchy),
+  requiredFields(UserDetailHierarchy),
 ) {}
 
 export class MyTeamEntity extends record('MyTeamEntity', {
   userId: integer(),
-  level: integer().or(-1),
+  level: integer().withDefault(-1),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 
 export class PeersEntity extends record('PeersEntity', {
-  ...complete(Peers),
+  ...requiredFields(Peers),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 
 export class ManagerEntity extends record('ManagerEntity', {
-  ...complete(Manager),
+  ...requiredFields(Manager),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 
 export class ReporteesEntity extends record('ReporteesEntity', {
-  ...complete(Reportees),
+  ...requiredFields(Reportees),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 
@@ -108,32 +108,32 @@ export class ResultUserHierarchyEntity extends record('ResultUserHierarchyEntity
   reportees: list(ReporteesEntity),
 }) {}
 
-type Colours = Partial<
+type TextColors = Partial<
   Record<'navigationColor' | 'badgeColor' | 'textColor' | 'hoverColor' | 'backgroundColor', string>
 >;
 
 /** A company without colours of its own gets these; a user not yet known has none. */
-const colours = {
-  navigationColor: ({ navigationColor = '#FFFFFF' }: Colours) => navigationColor,
-  badgeColor: ({ badgeColor = '#0070FF' }: Colours) => badgeColor,
-  textColor: ({ textColor = '#242424' }: Colours) => textColor,
-  hoverColor: ({ hoverColor = '#EBF1F4' }: Colours) => hoverColor,
-  backgroundColor: ({ backgroundColor = '#EBF1F4' }: Colours) => backgroundColor,
+const textColorFields = {
+  navigationColor: ({ navigationColor = '#FFFFFF' }: TextColors) => navigationColor,
+  badgeColor: ({ badgeColor = '#0070FF' }: TextColors) => badgeColor,
+  textColor: ({ textColor = '#242424' }: TextColors) => textColor,
+  hoverColor: ({ hoverColor = '#EBF1F4' }: TextColors) => hoverColor,
+  backgroundColor: ({ backgroundColor = '#EBF1F4' }: TextColors) => backgroundColor,
 };
 
 export const toUserDetailsDataModel = mapper(UserDetailsDataNetwork, UserDetailsDataModel, {
-  ...colours,
-  employeeUserId: (reply) => wholeNumber(reply.employeeUserId),
-  employeeStatus: (reply) => wholeNumber(reply.employeeStatus),
+  ...textColorFields,
+  employeeUserId: (reply) => toInteger(reply.employeeUserId),
+  employeeStatus: (reply) => toInteger(reply.employeeStatus),
   leaderBoardRank: 'leaderboardrank',
 });
 
 /** The user as kept on the device, where neither role nor feed switches are stored. */
 export const toUserDetailsDataModelFromStore = mapper(LocalUserData, UserDetailsDataModel, {
-  ...colours,
-  accessRoleName: leftOut,
-  showAllFeeds: leftOut,
-  show_relevant_feeds: leftOut,
+  ...textColorFields,
+  accessRoleName: keepDefault,
+  showAllFeeds: keepDefault,
+  show_relevant_feeds: keepDefault,
 });
 
 export const toLocalUserData = mapper(UserDetailsDataModel, LocalUserData);
@@ -142,31 +142,31 @@ export const toEmployeeDirectoryDetailEntity = mapper(
   EmployeeDirectoryDetail,
   EmployeeDirectoryDetailEntity,
   {
-    employeeMiddleName: leftOut,
-    employeeLastName: leftOut,
-    employeeEmail: leftOut,
-    employeeLetter: ({ employeeFirstName = '' }) => initialOf(employeeFirstName),
+    employeeMiddleName: keepDefault,
+    employeeLastName: keepDefault,
+    employeeEmail: keepDefault,
+    employeeLetter: ({ employeeFirstName = '' }) => firstInitial(employeeFirstName),
   },
 );
 
-function initialOf(name: string): string {
+function firstInitial(name: string): string {
   const [first = ''] = name;
   return first.toUpperCase();
 }
 
 export const toEmployeeEntity = mapper(FetchEmployee, EmployeeEntity, {
-  employeeFirstName: leftOut,
-  groupId: leftOut,
-  designationName: leftOut,
-  departmentName: leftOut,
+  employeeFirstName: keepDefault,
+  groupId: keepDefault,
+  designationName: keepDefault,
+  departmentName: keepDefault,
 });
 
 export const toSuperAdminEmployeeDomain = mapper(
   EmployeeDetailDataModel,
   SuperAdminEmployeeDomain,
   {
-    employeeStatus: (reply) => wholeNumber(reply.employeeStatus),
-    employeeUserId: (reply) => asText(reply.employeeUserId),
+    employeeStatus: (reply) => toInteger(reply.employeeStatus),
+    employeeUserId: (reply) => toText(reply.employeeUserId),
   },
 );
 
@@ -174,12 +174,12 @@ export const toSuperAdminEmployeeDomainFromApprover = mapper(
   SelectApproverDataModel,
   SuperAdminEmployeeDomain,
   {
-    employeeUserId: (reply) => asText(reply.employeeUserId) ?? 'null',
-    employeeStatus: leftOut,
-    accessRoleName: leftOut,
-    departmentName: leftOut,
-    designationName: leftOut,
-    employeeEntityId: leftOut,
+    employeeUserId: (reply) => toText(reply.employeeUserId) ?? 'null',
+    employeeStatus: keepDefault,
+    accessRoleName: keepDefault,
+    departmentName: keepDefault,
+    designationName: keepDefault,
+    employeeEntityId: keepDefault,
   },
 );
 

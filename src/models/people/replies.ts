@@ -1,26 +1,26 @@
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { anyValue, boolean, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /** One employee of the directory. */
 export class EmployeeDirectoryDetail extends record('EmployeeDirectoryDetail', {
   employeeUserId: integer('employee_user_id'),
-  employeeFirstName: words('employee_first_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  employeeFullName: words('employee_full_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeEmail: text('employee_email'),
-  profileImageDp: text('profile_image_dp'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  employeeFullName: shortText('employee_full_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeEmail: string('employee_email'),
+  profileImageDp: string('profile_image_dp'),
   employeeStatus: integer('employee_status'),
-  designationName: words('designation_name'),
-  departmentName: words('department_name'),
-  employeeEntityId: text('employee_entity_id'),
+  designationName: shortText('designation_name'),
+  departmentName: shortText('department_name'),
+  employeeEntityId: string('employee_entity_id'),
 }) {}
 
 export class FetchEmployeesSorted extends record('FetchEmployeesSorted', {
   success: integer('success'),
   employeeDetails: list(EmployeeDirectoryDetail, 'employee_details'),
-  noOfEmployee: text('no_of_employee'),
+  noOfEmployee: string('no_of_employee'),
 }) {}
 
 export class EmployeeDirectoryResponseData extends reply(
@@ -33,14 +33,14 @@ export class EmployeeDirectoryResponseData extends reply(
 
 /** One employee who can be mentioned. */
 export class FetchEmployee extends record('FetchEmployee', {
-  name: words('name'),
-  employeeFirstName: words('employee_first_name'),
-  avatar: text('avatar'),
-  userId: text('user_id'),
-  groupId: anything('group_id'),
-  email: text('email'),
-  designationName: words('designation_name'),
-  departmentName: words('department_name'),
+  name: shortText('name'),
+  employeeFirstName: shortText('employee_first_name'),
+  avatar: string('avatar'),
+  userId: string('user_id'),
+  groupId: anyValue('group_id'),
+  email: string('email'),
+  designationName: shortText('designation_name'),
+  departmentName: shortText('department_name'),
 }) {}
 
 export class EmployeeListData extends reply('EmployeeListData', 'DataEmployeeList', {
@@ -49,32 +49,32 @@ export class EmployeeListData extends reply('EmployeeListData', 'DataEmployeeLis
 
 /** An employee, as many replies carry one. */
 export class UserDetailsDataNetwork extends record('UserDetailsDataNetwork', {
-  employeeUserId: anything('employee_user_id'),
-  employeeFirstName: words('employee_first_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  profileImageDp: text('profile_image_dp'),
-  employeeFullName: words('employee_full_name'),
-  employeeEmail: text('employee_email'),
-  departmentName: words('department_name'),
-  accessRoleName: words('access_role_name'),
-  designationName: words('designation_name'),
-  employeeStatus: anything('employee_status'),
-  subDomain: text('sub_domain'),
-  tavrinRedemptionStatus: text('tavrin_redemption_status'),
-  countryId: text('country_id'),
-  companyLogo: text('company_logo'),
-  navigationColor: text('navigationColor'),
-  badgeColor: text('badgeColor'),
-  textColor: text('textColor'),
-  hoverColor: text('hoverColor'),
-  pointsName: text('points_name'),
-  languagePreference: text('language_preference'),
-  backgroundColor: text('backgroundColor'),
+  employeeUserId: anyValue('employee_user_id'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  profileImageDp: string('profile_image_dp'),
+  employeeFullName: shortText('employee_full_name'),
+  employeeEmail: string('employee_email'),
+  departmentName: shortText('department_name'),
+  accessRoleName: shortText('access_role_name'),
+  designationName: shortText('designation_name'),
+  employeeStatus: anyValue('employee_status'),
+  subDomain: string('sub_domain'),
+  tavrinRedemptionStatus: string('tavrin_redemption_status'),
+  countryId: string('country_id'),
+  companyLogo: string('company_logo'),
+  navigationColor: string('navigationColor'),
+  badgeColor: string('badgeColor'),
+  textColor: string('textColor'),
+  hoverColor: string('hoverColor'),
+  pointsName: string('points_name'),
+  languagePreference: string('language_preference'),
+  backgroundColor: string('backgroundColor'),
   leaderboardrank: integer('leaderboardrank'),
-  companyName: words('company_name'),
-  showAllFeeds: truth('show_all_feeds').or(false),
-  show_relevant_feeds: truth('show_relevant_feeds').or(false),
+  companyName: shortText('company_name'),
+  showAllFeeds: boolean('show_all_feeds').withDefault(false),
+  show_relevant_feeds: boolean('show_relevant_feeds').withDefault(false),
 }) {}
 
 export class FetchUserDetailByIdEncoded extends record('FetchUserDetailByIdEncoded', {
@@ -87,9 +87,9 @@ export class GetAdminUserResponse extends reply('GetAdminUserResponse', 'AdminUs
 }) {}
 
 export class UserDetailHierarchy extends record('UserDetailHierarchy', {
-  userName: words('user_name'),
-  designation: words('designation'),
-  profilePic: text('profile_pic'),
+  userName: shortText('user_name'),
+  designation: shortText('designation'),
+  profilePic: string('profile_pic'),
 }) {}
 
 export class MyTeam extends record('MyTeam', {
@@ -107,7 +107,7 @@ const placeInHierarchy = {
 
 export class Peers extends record('Peers', {
   ...placeInHierarchy,
-  self: truth('self'),
+  self: boolean('self'),
 }) {}
 
 export class Manager extends record('Manager', placeInHierarchy) {}
@@ -132,31 +132,31 @@ export class MyTeamResponseData extends reply('MyTeamResponseData', 'DataMyTeam'
 
 /** One candidate for the next approval level of a nomination. */
 export class SelectApproverDataModel extends record('SelectApproverDataModel', {
-  employeeUserId: anything('employee_user_id'),
-  profileImageDp: text('profile_image_dp'),
-  employeeFirstName: words('employee_first_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeEmail: text('employee_email'),
+  employeeUserId: anyValue('employee_user_id'),
+  profileImageDp: string('profile_image_dp'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeEmail: string('employee_email'),
 }) {}
 
 export class EmployeeDetailDataModel extends record('EmployeeDetailDataModel', {
-  employeeStatus: anything('employee_status'),
-  accessRoleName: words('access_role_name'),
-  departmentName: words('department_name'),
-  profileImageDp: text('profile_image_dp'),
-  designationName: words('designation_name'),
-  employeeEmail: text('employee_email'),
-  employeeFirstName: words('employee_first_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  employeeEntityId: text('employee_entity_id'),
-  employeeUserId: anything('employee_user_id'),
+  employeeStatus: anyValue('employee_status'),
+  accessRoleName: shortText('access_role_name'),
+  departmentName: shortText('department_name'),
+  profileImageDp: string('profile_image_dp'),
+  designationName: shortText('designation_name'),
+  employeeEmail: string('employee_email'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  employeeEntityId: string('employee_entity_id'),
+  employeeUserId: anyValue('employee_user_id'),
 }) {}
 
 export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew', {
   success: integer('success'),
-  noOfEmployee: anything('no_of_employee').or(0),
+  noOfEmployee: anyValue('no_of_employee').withDefault(0),
   employeeDetailsList: list(EmployeeDetailDataModel, 'employee_details'),
   data: list(EmployeeDetailDataModel, 'data'),
 }) {}

@@ -1,7 +1,7 @@
-import { text } from '#/core/records/fields';
+import { string } from '#/core/records/fields';
 
 export const peopleRoutes = {
   employeeDirectoryScreen: {},
-  employeeOrgChartPage: { userId: text() },
+  employeeOrgChartPage: { userId: string() },
   searchEmployeePage: {},
 };

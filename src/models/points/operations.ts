@@ -1,7 +1,7 @@
 import { mutation, pagedQuery, required } from '#/core/operations/operation';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
-import { pointsLeft, pointsMoved } from './pointUpdates';
+import { publishSpentPoints, publishTransfer } from './pointUpdates';
 import { toAccountStatementDataModel } from './records';
 import {
   AccountStatementResponseData,
@@ -29,7 +29,7 @@ export const getEmployeeList = pagedQuery({
   result: (reply) => toSuperAdminEmployeeDomain.list(reply?.data?.fetchAllUsers?.data),
 });
 
-interface PointsMove {
+interface PointsTransfer {
   readonly budgetId: number;
   /** The user's general budget. */
   readonly fromBudgetId: string;
@@ -43,10 +43,10 @@ interface Person {
   readonly userId: string;
 }
 
-type MoveData = Omit<PointsMove, 'budgetId'> & { readonly budgetId: number | string };
+type TransferInput = Omit<PointsTransfer, 'budgetId'> & { readonly budgetId: number | string };
 
 /** Some ids of budgets travel as text and some as numbers: the backend takes them no other way. */
-const moveOf = ({ budgetId, fromBudgetId, points }: MoveData) => ({
+const transferVariables = ({ budgetId, fromBudgetId, points }: TransferInput) => ({
   budget_id: budgetId,
   from_budget_id: fromBudgetId,
   point_type: points < 0 ? 'DAP' : 'AP',
@@ -54,54 +54,57 @@ const moveOf = ({ budgetId, fromBudgetId, points }: MoveData) => ({
   sent_point_type: 'AP',
 });
 
-const personOf = ({ entityId, userId }: Person) => ({
+const recipientVariables = ({ entityId, userId }: Person) => ({
   received_by: entityId,
   selected_user_id: userId,
 });
 
-const pointsAdded = {
+const addPointsOptions = {
   tag: 'points',
   query: 'budget.mutation.add_points_query',
   reply: AddPointsResponse,
-  news({ budgetId, points, entityId }: Omit<MoveData, 'fromBudgetId'> & Person) {
-    pointsLeft(budgetId, points, entityId);
-    pointsMoved();
+  publishUpdates({ budgetId, points, entityId }: Omit<TransferInput, 'fromBudgetId'> & Person) {
+    publishSpentPoints(budgetId, points, entityId);
+    publishTransfer();
   },
   // It often means that there is less by now than the page says.
-  afterRefusal: pointsMoved,
+  onRejected: publishTransfer,
 };
 
 /** Gives a co-owner more of a budget, or takes some back. */
 export const addPoints = mutation({
-  ...pointsAdded,
-  variables: (move: PointsMove & Person) => ({
-    points_data: { ...moveOf(move), ...personOf(move) },
+  ...addPointsOptions,
+  variables: (move: PointsTransfer & Person) => ({
+    points_data: { ...transferVariables(move), ...recipientVariables(move) },
   }),
 });
 
-interface Gift extends Person {
+interface PointsGift extends Person {
   readonly budgetId: string;
   readonly points: number;
 }
 
 /** Gives a colleague points of a budget. */
 export const sharePoints = mutation({
-  ...pointsAdded,
-  variables: ({ budgetId, points, ...person }: Gift) => ({
-    points_data: { ...moveOf({ budgetId, fromBudgetId: budgetId, points }), ...personOf(person) },
+  ...addPointsOptions,
+  variables: ({ budgetId, points, ...person }: PointsGift) => ({
+    points_data: {
+      ...transferVariables({ budgetId, fromBudgetId: budgetId, points }),
+      ...recipientVariables(person),
+    },
   }),
 });
 
-interface CoOwner extends Person {
+interface CoOwnerInput extends Person {
   readonly budgetId: number;
   readonly balance: number;
 }
 
 /** Ends a co-owner's share: all that is left of it returns to the budget. */
 export const removeCoOwner = mutation({
-  ...pointsAdded,
-  news: pointsMoved,
-  variables: ({ budgetId, balance, ...person }: CoOwner) => ({
+  ...addPointsOptions,
+  publishUpdates: publishTransfer,
+  variables: ({ budgetId, balance, ...person }: CoOwnerInput) => ({
     points_data: {
       budget_id: budgetId,
       from_budget_id: budgetId,
@@ -118,12 +121,12 @@ export const removeCoOwner = mutation({
 export const addPointsFromGeneralBudget = mutation({
   tag: 'points',
   query: 'budget.mutation.add_points_from_general_budget_query',
-  variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
+  variables: (move: PointsTransfer) => ({ points_data: transferVariables(move) }),
   reply: AddPointsFromOwnGPBudgetResponse,
-  news({ budgetId, fromBudgetId, points }) {
-    pointsLeft(fromBudgetId, points);
-    pointsLeft(budgetId, -points);
-    pointsMoved();
+  publishUpdates({ budgetId, fromBudgetId, points }) {
+    publishSpentPoints(fromBudgetId, points);
+    publishSpentPoints(budgetId, -points);
+    publishTransfer();
   },
-  afterRefusal: pointsMoved,
+  onRejected: publishTransfer,
 });

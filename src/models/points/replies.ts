@@ -1,24 +1,24 @@
-import { Outcome } from '#/core/operations/outcome';
+import { Outcome } from '#/core/operations/mutationOutcome';
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, text, words } from '#/core/records/fields';
+import { integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class PointsDescResponse extends record('PointsDescResponse', {
-  awardName: words('award_name'),
+  awardName: shortText('award_name'),
 }) {}
 
 /** One line of the statement, with the balance after it. */
 export class AccountStatementData extends record('AccountStatementData', {
-  transactionCreated: text('transaction_created'),
-  transactionTypeId: integer('transaction_type_id').or(0),
-  credited: text('credited').or('0'),
-  debited: text('debited').or('0'),
-  balance: text('balance'),
-  pointsDesc: nested(PointsDescResponse, 'getPointDesc').or(new PointsDescResponse()),
+  transactionCreated: string('transaction_created'),
+  transactionTypeId: integer('transaction_type_id').withDefault(0),
+  credited: string('credited').withDefault('0'),
+  debited: string('debited').withDefault('0'),
+  balance: string('balance'),
+  pointsDesc: nested(PointsDescResponse, 'getPointDesc').withDefault(new PointsDescResponse()),
 }) {}
 
 export class PointsHistoryOnTransactionData extends record('PointsHistoryOnTransactionData', {
-  success: text('success').or(''),
+  success: string('success').withDefault(''),
   accountStatementData: list(AccountStatementData, 'data'),
 }) {}
 

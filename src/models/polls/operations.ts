@@ -1,4 +1,4 @@
-import { mutation, payloadOf, query } from '#/core/operations/operation';
+import { getReplyField, mutation, query } from '#/core/operations/operation';
 import { refetchPost } from '#/models/feed/operations';
 import { toPollEntity } from './records';
 import { PollAnswerResponseData, PollResponseData } from './replies';
@@ -8,7 +8,7 @@ export const getPoll = query({
   query: 'feed_mobile.query.getPoll',
   variables: (pollId: string) => ({ poll_id: pollId }),
   reply: PollResponseData,
-  result: (reply) => toPollEntity(payloadOf(reply, 'getPoll')?.pollDetails),
+  result: (reply) => toPollEntity(getReplyField(reply, 'getPoll')?.pollDetails),
 });
 
 interface Answer {
@@ -27,7 +27,7 @@ export const answerPoll = mutation({
     answers: [optionId],
   }),
   reply: PollAnswerResponseData,
-  result: (reply) => toPollEntity(payloadOf(reply, 'answerPoll')?.pollDetails),
-  refusal: ({ options }) => (options?.length ? undefined : ''),
-  afterRefusal: ({ postId }) => refetchPost(postId),
+  result: (reply) => toPollEntity(getReplyField(reply, 'answerPoll')?.pollDetails),
+  rejection: ({ options }) => (options?.length ? undefined : ''),
+  onRejected: ({ postId }) => refetchPost(postId),
 });

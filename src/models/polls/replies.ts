@@ -1,18 +1,18 @@
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, prose, text, words } from '#/core/records/fields';
+import { integer, list, longText, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 const option = {
-  option: words('option'),
-  optionImage: text('option_image'),
-  optionId: text('option_id'),
+  option: shortText('option'),
+  optionImage: string('option_image'),
+  optionId: string('option_id'),
 };
 
 export class PollOption extends record('Option', option) {}
 
 const response = {
-  totalResponsesPercentage: text('total_responses_percentage'),
-  optionId: text('option_id'),
+  totalResponsesPercentage: string('total_responses_percentage'),
+  optionId: string('option_id'),
   totalResponses: integer('total_responses'),
 };
 
@@ -25,12 +25,12 @@ export class Results extends record('Results', {
 
 const poll = {
   status: integer('status'),
-  question: prose('question'),
+  question: longText('question'),
   isPollAdmin: integer('is_poll_admin'),
   isPollAnswered: integer('is_poll_answered'),
   isEnded: integer('is_ended'),
   timeLeft: integer('time_left'),
-  answer: list(text(), 'answer'),
+  answer: list(string(), 'answer'),
 };
 
 export class PollDetails extends record('PollDetails', {

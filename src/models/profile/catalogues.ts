@@ -1,5 +1,5 @@
-import { type Field, nested, text } from '#/core/records/fields';
-import type { RecordType } from '#/core/records/kinds';
+import type { RecordType } from '#/core/records/fieldKinds';
+import { type Field, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { type Fields, record } from '#/core/records/record';
 import {
@@ -12,41 +12,43 @@ import {
 } from './options';
 
 /** The same options as in the reply; one without a label in this language stays absent. */
-function labelsOf<F extends Fields>({ fields }: { fields: F }) {
-  const labels = Object.keys(fields).map((name) => [name, text().optional()]);
+function labelFields<F extends Fields>({ fields }: { fields: F }) {
+  const labels = Object.keys(fields).map((name) => [name, string().optional()]);
   return Object.fromEntries(labels) as { [K in keyof F]: Field<string | undefined> };
 }
 
-type Heading = 'langKeySelected' | 'hash';
+type CatalogueHeader = 'langKeySelected' | 'hash';
 
 /** The same languages as in the reply, each with its options. */
-function languagesOf<F extends Fields, O>({ fields }: { fields: F }, options: RecordType<O>) {
-  const headings: readonly string[] = ['langKeySelected', 'hash'] satisfies Heading[];
+function languageFields<F extends Fields, O>({ fields }: { fields: F }, options: RecordType<O>) {
+  const headings: readonly string[] = ['langKeySelected', 'hash'] satisfies CatalogueHeader[];
   const languages = Object.keys(fields).map((name) => {
-    return [name, headings.includes(name) ? text() : nested(options)];
+    return [name, headings.includes(name) ? string() : nested(options)];
   });
-  return Object.fromEntries(languages) as { [K in keyof F]: Field<K extends Heading ? string : O> };
+  return Object.fromEntries(languages) as {
+    [K in keyof F]: Field<K extends CatalogueHeader ? string : O>;
+  };
 }
 
-class HobbiesOptionEntity extends record('HobbiesOptionEntity', labelsOf(HobbiesOption)) {}
+class HobbiesOptionEntity extends record('HobbiesOptionEntity', labelFields(HobbiesOption)) {}
 
-class LanguagesInfoEntity extends record('LanguagesInfoEntity', labelsOf(LanguagesInfo)) {}
+class LanguagesInfoEntity extends record('LanguagesInfoEntity', labelFields(LanguagesInfo)) {}
 
-class SkillsOptionEntity extends record('SkillsOptionEntity', labelsOf(SkillsOption)) {}
+class SkillsOptionEntity extends record('SkillsOptionEntity', labelFields(SkillsOption)) {}
 
 class FetchMicroserviceDataHobbiesEntity extends record(
   'FetchMicroserviceDataHobbiesEntity',
-  languagesOf(FetchMicroserviceDataHobbies, HobbiesOptionEntity),
+  languageFields(FetchMicroserviceDataHobbies, HobbiesOptionEntity),
 ) {}
 
 class FetchMicroserviceDataLanguageEntity extends record(
   'FetchMicroserviceDataLanguageEntity',
-  languagesOf(FetchMicroserviceDataLanguage, LanguagesInfoEntity),
+  languageFields(FetchMicroserviceDataLanguage, LanguagesInfoEntity),
 ) {}
 
 class FetchMicroserviceDataSkillsEntity extends record(
   'FetchMicroserviceDataSkillsEntity',
-  languagesOf(FetchMicroserviceDataSkills, SkillsOptionEntity),
+  languageFields(FetchMicroserviceDataSkills, SkillsOptionEntity),
 ) {}
 
 export const toFetchMicroserviceDataHobbiesEntity = mapper(

@@ -1,4 +1,4 @@
-import { mutation, pagedQuery, payloadOf, query, required } from '#/core/operations/operation';
+import { getReplyField, mutation, pagedQuery, query, required } from '#/core/operations/operation';
 import { preferences } from '#/core/preferences/preferences';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -30,38 +30,38 @@ import {
   UserRewardRecognitionResponseData,
 } from './replies';
 
-const profile = {
+const profileOperation = {
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_detail_query_new',
   reply: ProfileUserResponseData,
 };
-const personIn = (reply: ProfileUserResponseData | undefined) =>
+const getProfileUser = (reply: ProfileUserResponseData | undefined) =>
   reply?.data?.fetchuserdetailById?.data?.[0];
 
 /** A profile; an empty id gives the signed-in user's. */
 export const fetchProfileUser = query({
-  ...profile,
+  ...profileOperation,
   variables: (userId: string) => ({ user_id: userId }),
-  result: (reply) => toProfileUserEntity(personIn(reply)),
+  result: (reply) => toProfileUserEntity(getProfileUser(reply)),
 });
 
 /** What a change starts from. Taken for empty, it would delete all that the user has told so far. */
 export const fetchOwnProfile = query({
-  ...profile,
+  ...profileOperation,
   variables: () => ({ user_id: '' }),
-  result: (reply) => toProfileUserEntity(required(personIn(reply), 'data')),
+  result: (reply) => toProfileUserEntity(required(getProfileUser(reply), 'data')),
 });
 
 /** Stores a new picture of the signed-in user, and answers its address. */
 export const uploadProfilePicture = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.profileimage_update_query',
-  folder: 'user_profile_dir',
+  uploadFolder: 'user_profile_dir',
   variables: () => ({ add_data: { image_type: 1 } }),
   reply: UploadProfilePictureResponse,
   result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
-  refusal: (address) => (address ? undefined : ''),
-  news: (_, profileImageDp) => ownPictureChanged(profileImageDp),
+  rejection: (address) => (address ? undefined : ''),
+  publishUpdates: (_, profileImageDp) => ownPictureChanged(profileImageDp),
 });
 
 export function ownPictureChanged(profileImageDp: string): void {
@@ -75,9 +75,11 @@ export function ownPictureChanged(profileImageDp: string): void {
 export const updateProfile = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
-  variables: (changes: Partial<UserProfileDetailEntity>) => ({ add_data: asSent(changes) }),
+  variables: (changes: Partial<UserProfileDetailEntity>) => ({
+    add_data: toRequestFields(changes),
+  }),
   reply: UserProfileUpdateResponseData,
-  news: (changes) => {
+  publishUpdates: (changes) => {
     ownProfileUpdates.change('', ({ details }) => ({
       userProfileDetailEntity: [details.copyWith(changes)],
     }));
@@ -86,7 +88,7 @@ export const updateProfile = mutation({
 });
 
 /** Under the names that the service has for them. */
-function asSent(changes: Partial<UserProfileDetailEntity>) {
+function toRequestFields(changes: Partial<UserProfileDetailEntity>) {
   const { fields } = UserProfileDetail;
   return Object.fromEntries(
     Object.entries(changes).map(([name, value]) => [
@@ -104,7 +106,7 @@ export const fetchAppreciations = pagedQuery({
   reply: UserAppreciationResponseData,
   result: (reply) =>
     toReceivedAppreciationEntity.list(
-      payloadOf(reply, 'fetchUserAppreciations')?.receivedAppreciations,
+      getReplyField(reply, 'fetchUserAppreciations')?.receivedAppreciations,
     ),
 });
 
@@ -115,7 +117,9 @@ export const fetchRewardsAndRecognition = pagedQuery({
   variables: (userId: string) => (userId ? { user_id: userId } : {}),
   reply: UserRewardRecognitionResponseData,
   result: (reply) =>
-    toReceviedAwardEntity.list(payloadOf(reply, 'fetchUserRewardsAndRecognition')?.receviedAward),
+    toReceviedAwardEntity.list(
+      getReplyField(reply, 'fetchUserRewardsAndRecognition')?.receviedAward,
+    ),
 });
 
 /**
@@ -131,7 +135,7 @@ export const getUserCreatedPosts = pagedQuery({
 });
 
 // Swedish and Canadian French have labels of their own, but are offered the English ones.
-const languages = [
+const labelLanguages = [
   'en',
   'de',
   'es',
@@ -148,39 +152,41 @@ const languages = [
   'th',
 ] as const;
 
-type Labels = { toJson(): Record<string, unknown> };
-type Catalogue = Readonly<Record<(typeof languages)[number], Labels>> & { langKeySelected: string };
+type CatalogueLabels = { toJson(): Record<string, unknown> };
+type Catalogue = Readonly<Record<(typeof labelLanguages)[number], CatalogueLabels>> & {
+  langKeySelected: string;
+};
 
 /** The labels in the language that the service selected, without the missing ones. */
-function labelsOf(catalogue: Catalogue): readonly string[] {
-  const language = languages.find((code) => code === catalogue.langKeySelected) ?? 'en';
+function selectedLabels(catalogue: Catalogue): readonly string[] {
+  const language = labelLanguages.find((code) => code === catalogue.langKeySelected) ?? 'en';
   const labels = Object.values(catalogue[language].toJson());
   return labels.filter((label) => typeof label === 'string');
 }
 
-const catalogueCall = (name: string) => ({
+const catalogueQuery = (name: string) => ({
   tag: 'language',
   query: 'language.query.microservice_query',
   variables: () => ({ microservice_name: name }),
 });
 
 export const fetchInterestOptions = query({
-  ...catalogueCall('interest'),
+  ...catalogueQuery('interest'),
   reply: UserHobbiesResponseData,
   result: (reply) =>
-    labelsOf(toFetchMicroserviceDataHobbiesEntity(reply?.data?.fetchMicroserviceData)),
+    selectedLabels(toFetchMicroserviceDataHobbiesEntity(reply?.data?.fetchMicroserviceData)),
 });
 
 export const fetchLanguageOptions = query({
-  ...catalogueCall('languages_known'),
+  ...catalogueQuery('languages_known'),
   reply: UserLanguagesResponseData,
   result: (reply) =>
-    labelsOf(toFetchMicroserviceDataLanguageEntity(reply?.data?.fetchMicroserviceData)),
+    selectedLabels(toFetchMicroserviceDataLanguageEntity(reply?.data?.fetchMicroserviceData)),
 });
 
 export const fetchSkillOptions = query({
-  ...catalogueCall('skills'),
+  ...catalogueQuery('skills'),
   reply: UserSkillsResponseData,
   result: (reply) =>
-    labelsOf(toFetchMicroserviceDataSkillsEntity(reply?.data?.fetchMicroserviceData)),
+    selectedLabels(toFetchMicroserviceDataSkillsEntity(reply?.data?.fetchMicroserviceData)),
 });

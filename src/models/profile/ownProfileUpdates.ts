@@ -1,5 +1,5 @@
-import { Updates } from '#/core/state/updates';
+import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { ProfileUserEntity } from './records';
 
 /** What becomes of the signed-in user's own profile. There is but one. */
-export const ownProfileUpdates = new Updates<ProfileUserEntity>();
+export const ownProfileUpdates = new UpdateChannel<ProfileUserEntity>();

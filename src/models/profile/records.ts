@@ -1,8 +1,8 @@
-import { fullNameOf } from '#/core/format/names';
-import { complete } from '#/core/records/complete';
-import { list, nested, text } from '#/core/records/fields';
+import { fullName } from '#/core/format/fullName';
+import { list, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   AwardDetailsInfo,
   DatumUser,
@@ -15,20 +15,20 @@ import {
 
 export class UserProfileDetailEntity extends record(
   'UserProfileDetailEntity',
-  complete(UserProfileDetail),
+  requiredFields(UserProfileDetail),
 ) {}
 
 class PointsBalanceEntity extends record('PointsBalanceEntity', {
-  balance: text(),
+  balance: string(),
 }) {}
 
 export class ProfileUserEntity extends record('ProfileUserEntity', {
-  ...complete(DatumUser, { without: ['userProfileDetails', 'pointsBalance'] }),
+  ...requiredFields(DatumUser, { without: ['userProfileDetails', 'pointsBalance'] }),
   userProfileDetailEntity: list(UserProfileDetailEntity),
   pointsBalanceEntity: list(PointsBalanceEntity),
 }) {
   get fullName(): string {
-    return fullNameOf({ ...this, employeeMiddleName: '' });
+    return fullName({ ...this, employeeMiddleName: '' });
   }
 
   /** What they tell about themselves; blank for those who have never told anything. */
@@ -37,19 +37,22 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
   }
 }
 
-class GivenByEntity extends record('GivenByEntity', complete(GivenBy)) {}
+class GivenByEntity extends record('GivenByEntity', requiredFields(GivenBy)) {}
 
 export class ReceivedAppreciationEntity extends record('ReceivedAppreciationEntity', {
-  ...complete(ReceivedAppreciation),
+  ...requiredFields(ReceivedAppreciation),
   givenBy: nested(GivenByEntity),
 }) {}
 
-class NominatedByEntity extends record('NominatedByEntity', complete(NominatedBy)) {}
+class NominatedByEntity extends record('NominatedByEntity', requiredFields(NominatedBy)) {}
 
-class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', complete(AwardDetailsInfo)) {}
+class AwardDetailsInfoEntity extends record(
+  'AwardDetailsInfoEntity',
+  requiredFields(AwardDetailsInfo),
+) {}
 
 export class ReceviedAwardEntity extends record('ReceviedAwardEntity', {
-  ...complete(ReceviedAward),
+  ...requiredFields(ReceviedAward),
   nominatedBy: nested(NominatedByEntity),
   awardDetails: nested(AwardDetailsInfoEntity),
 }) {}

@@ -1,44 +1,44 @@
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
+import { boolean, integer, list, longText, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetail } from '#/models/feed/replies';
 
 export class UserProfileDetail extends record('UserProfileDetail', {
-  interest: prose('interest'),
-  bio: prose('bio'),
-  skills: prose('skills'),
-  langauage: words('langauage'),
-  linkdinUrl: text('linkdin_url'),
-  facebookUrl: text('facebook_url'),
-  instagramUrl: text('instagram_url'),
-  twitterUrl: text('twitter_url'),
-  presonalWebsite: text('presonal_website'),
+  interest: longText('interest'),
+  bio: longText('bio'),
+  skills: longText('skills'),
+  langauage: shortText('langauage'),
+  linkdinUrl: string('linkdin_url'),
+  facebookUrl: string('facebook_url'),
+  instagramUrl: string('instagram_url'),
+  twitterUrl: string('twitter_url'),
+  presonalWebsite: string('presonal_website'),
   primaryMobileVisibility: integer('primary_mobile_visibility'),
   joindateVisibility: integer('joindate_visibility'),
   birthdateVisibility: integer('birthdate_visibility'),
 }) {}
 
 export class PointsBalance extends record('PointsBalance', {
-  balance: text('balance'),
+  balance: string('balance'),
 }) {}
 
 /** One user's profile. */
 export class DatumUser extends record('DatumUser', {
-  employeeFirstName: words('employee_first_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeEmail: text('employee_email'),
-  employeePrimaryMobile: text('employee_primary_mobile'),
-  employeeAlternateEmail: text('employee_alternate_email'),
-  profileImageDp: text('profile_image_dp'),
-  designationName: words('designation_name'),
-  departmentName: words('department_name'),
-  employeeJoindate: text('employee_joindate'),
-  employeeBirthdate: text('employee_birthdate'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeEmail: string('employee_email'),
+  employeePrimaryMobile: string('employee_primary_mobile'),
+  employeeAlternateEmail: string('employee_alternate_email'),
+  profileImageDp: string('profile_image_dp'),
+  designationName: shortText('designation_name'),
+  departmentName: shortText('department_name'),
+  employeeJoindate: string('employee_joindate'),
+  employeeBirthdate: string('employee_birthdate'),
   leaderboardrank: integer('leaderboardrank'),
-  sendbirduserid: text('sendbirduserid'),
+  sendbirduserid: string('sendbirduserid'),
   gender: integer('gender'),
-  orgChartAccess: truth('orgChartAccess'),
+  orgChartAccess: boolean('orgChartAccess'),
   userProfileDetails: list(UserProfileDetail, 'userProfileDetails'),
   pointsBalance: list(PointsBalance, 'points_balance'),
 }) {}
@@ -53,8 +53,8 @@ export class ProfileUserResponseData extends reply('ProfileUserResponseData', 'D
 }) {}
 
 export class UploadProfilePictureResponseModel extends record('UploadProfilePictureResponseModel', {
-  profileImage: text('profile_image'),
-  success: text('success'),
+  profileImage: string('profile_image'),
+  success: string('success'),
 }) {}
 
 export class UploadProfilePictureResponseData extends record('UploadProfilePictureResponseData', {
@@ -66,11 +66,11 @@ export class UploadProfilePictureResponseData extends record('UploadProfilePictu
 
 export class UploadProfilePictureResponse extends record('UploadProfilePictureResponse', {
   data: nested(UploadProfilePictureResponseData, 'data'),
-  message: text('message'),
+  message: string('message'),
 }) {}
 
 export class UpdateUserPiDetails extends record('UpdateUserPiDetails', {
-  success: text('success'),
+  success: string('success'),
 }) {}
 
 export class UserProfileUpdateResponseData extends reply(
@@ -82,18 +82,18 @@ export class UserProfileUpdateResponseData extends reply(
 ) {}
 
 export class GivenBy extends record('GivenBy', {
-  employeeFullName: words('employee_full_name'),
-  profileImageDp: text('profile_image_dp'),
+  employeeFullName: shortText('employee_full_name'),
+  profileImageDp: string('profile_image_dp'),
 }) {}
 
 export class ReceivedAppreciation extends record('ReceivedAppreciation', {
-  badgeIcon: text('badge_icon'),
-  badgeName: words('badge_name'),
-  badgeDate: text('badge_date'),
-  citationMessage: prose('citation_message'),
-  feedId: text('feed_id'),
-  groupId: text('group_id'),
-  givenByName: words('given_by'),
+  badgeIcon: string('badge_icon'),
+  badgeName: shortText('badge_name'),
+  badgeDate: string('badge_date'),
+  citationMessage: longText('citation_message'),
+  feedId: string('feed_id'),
+  groupId: string('group_id'),
+  givenByName: shortText('given_by'),
   givenBy: nested(GivenBy, 'givenBy'),
 }) {}
 
@@ -111,22 +111,22 @@ export class UserAppreciationResponseData extends reply(
 ) {}
 
 export class NominatedBy extends record('NominatedBy', {
-  employeeFullName: words('employee_full_name'),
-  profileImageDp: text('profile_image_dp'),
+  employeeFullName: shortText('employee_full_name'),
+  profileImageDp: string('profile_image_dp'),
 }) {}
 
 export class AwardDetailsInfo extends record('AwardDetailsInfo', {
-  name: words('name'),
-  icon: text('icon'),
+  name: shortText('name'),
+  icon: string('icon'),
 }) {}
 
 export class ReceviedAward extends record('ReceviedAward', {
-  awardedDate: text('awarded_date'),
-  citationMessage: prose('citation_message'),
-  nominatedby: words('nominatedby'),
+  awardedDate: string('awarded_date'),
+  citationMessage: longText('citation_message'),
+  nominatedby: shortText('nominatedby'),
   nominatedBy: nested(NominatedBy, 'nominatedBy'),
   awardDetails: nested(AwardDetailsInfo, 'awardDetails'),
-  feedUrl: text('feed_url'),
+  feedUrl: string('feed_url'),
 }) {}
 
 export class FetchUserRewardsAndRecognition extends record('FetchUserRewardsAndRecognition', {
@@ -146,7 +146,7 @@ export class UserRewardRecognitionResponseData extends reply(
 ) {}
 
 export class DiscussionOnGroup extends record('DiscussionOnGroup', {
-  success: integer('success').or(0),
+  success: integer('success').withDefault(0),
   postDetails: list(PostDetail, 'data'),
 }) {}
 

@@ -1,4 +1,4 @@
-import { dataOf, payloadOf, query, required } from '#/core/operations/operation';
+import { getReplyData, getReplyField, query, required } from '#/core/operations/operation';
 import {
   toSearchAttachmentEntity,
   toSearchFilterGroupEntity,
@@ -25,7 +25,7 @@ export const fetchFilterUsers = query({
   }),
   reply: SearchFilterUsersResponseData,
   result: (reply) =>
-    toSearchFilterUsersEntity.list(payloadOf(reply, 'fetchEmployeesEncoded')?.employeeDetails),
+    toSearchFilterUsersEntity.list(getReplyField(reply, 'fetchEmployeesEncoded')?.employeeDetails),
 });
 
 /** The groups by which a search can be narrowed. */
@@ -34,7 +34,7 @@ export const fetchFilterGroups = query({
   query: 'feed.query.share_post_query',
   variables: (text: string) => ({ limit: 20, offset: 0, search_term: text }),
   reply: SearchFilterGroupsResponseData,
-  result: (reply) => toSearchFilterGroupEntity.list(payloadOf(reply, 'sharePost')?.result),
+  result: (reply) => toSearchFilterGroupEntity.list(getReplyField(reply, 'sharePost')?.result),
 });
 
 export const fetchRecentSearches = query({
@@ -43,7 +43,7 @@ export const fetchRecentSearches = query({
   variables: () => ({ limit: 10 }),
   reply: SearchRecentSuggestionsResponseData,
   result: (reply) =>
-    toSearchRecentSuggestionEntity.list(payloadOf(reply, 'getRecentSearchSuggestions')?.data),
+    toSearchRecentSuggestionEntity.list(getReplyField(reply, 'getRecentSearchSuggestions')?.data),
 });
 
 interface Search {
@@ -54,7 +54,7 @@ interface Search {
   readonly offset?: number;
 }
 
-const hitsOf =
+const searchVariables =
   (people: 'postedby' | 'tagedon') =>
   ({ text, userIds, groupIds, offset = 0 }: Search) => ({
     all_limit: 0,
@@ -65,7 +65,7 @@ const hitsOf =
   });
 
 // The four searches only read, whatever their names say.
-const posts = {
+const postSearch = {
   tag: 'feed_mobile',
   query: 'feed_mobile.mutation.getTextSearchResultMutation',
   reply: SearchTextResponseData,
@@ -73,18 +73,24 @@ const posts = {
     toSearchTextEntity(required(reply?.data?.getTextSearchResult, 'getTextSearchResult')),
 };
 
-export const searchPostsPostedBy = query({ ...posts, variables: hitsOf('postedby') });
+export const searchPostsPostedBy = query({ ...postSearch, variables: searchVariables('postedby') });
 
-export const searchPostsTaggedOn = query({ ...posts, variables: hitsOf('tagedon') });
+export const searchPostsTaggedOn = query({ ...postSearch, variables: searchVariables('tagedon') });
 
-const attachments = {
+const attachmentSearch = {
   tag: 'feed_mobile',
   query: 'feed_mobile.mutation.getAttachmentResultMutation',
   reply: SearchAttachmentsResponseData,
   result: (reply: SearchAttachmentsResponseData | undefined) =>
-    toSearchAttachmentEntity(dataOf(reply)?.getAttachmentResult),
+    toSearchAttachmentEntity(getReplyData(reply)?.getAttachmentResult),
 };
 
-export const searchAttachmentsPostedBy = query({ ...attachments, variables: hitsOf('postedby') });
+export const searchAttachmentsPostedBy = query({
+  ...attachmentSearch,
+  variables: searchVariables('postedby'),
+});
 
-export const searchAttachmentsTaggedOn = query({ ...attachments, variables: hitsOf('tagedon') });
+export const searchAttachmentsTaggedOn = query({
+  ...attachmentSearch,
+  variables: searchVariables('tagedon'),
+});

@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { integer, list, text } from '#/core/records/fields';
-import { leftOut, mapper } from '#/core/records/mapper';
+import { integer, list, string } from '#/core/records/fields';
+import { keepDefault, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   AttachmentSearch,
   DatumSearchRecent,
@@ -16,45 +16,45 @@ import {
 /** A post or comment that matches the search. */
 export class DefaultFeedDatumEntity extends record(
   'DefaultFeedDatumEntity',
-  complete(DefaultFeedDatum, { without: ['tags'] }),
+  requiredFields(DefaultFeedDatum, { without: ['tags'] }),
 ) {}
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
 class SearchTextEntity extends record('SearchTextEntity', {
-  ...complete(GetTextSearchResult),
+  ...requiredFields(GetTextSearchResult),
   defaultFeedData: list(DefaultFeedDatumEntity),
   feedData: list(DefaultFeedDatumEntity),
 }) {}
 
 export class AttachmentSearchEntity extends record(
   'AttachmentSearchEntity',
-  complete(AttachmentSearch),
+  requiredFields(AttachmentSearch),
 ) {}
 
 export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatumEntity', {
-  ...complete(DefaultAttachmentDatum),
+  ...requiredFields(DefaultAttachmentDatum),
   attachments: list(AttachmentSearchEntity),
   tags: list(integer()).optional(),
 }) {}
 
 class SearchAttachmentEntity extends record('SearchAttachmentEntity', {
-  ...complete(GetAttachmentResult),
+  ...requiredFields(GetAttachmentResult),
   defaultAttachmentData: list(DefaultAttachmentDatumEntity),
   attachmentData: list(DefaultAttachmentDatumEntity),
 }) {}
 
 export class SearchFilterGroupEntity extends record(
   'SearchFilterGroupEntity',
-  complete(ResultGroupFilter),
+  requiredFields(ResultGroupFilter),
 ) {}
 
 export class SearchFilterUsersEntity extends record(
   'SearchFilterUsersEntity',
-  complete(EmployeeDetailFilter),
+  requiredFields(EmployeeDetailFilter),
 ) {}
 
 class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
-  serachText: text(),
+  serachText: string(),
 }) {}
 
 export const toSearchTextEntity = mapper(GetTextSearchResult, SearchTextEntity);
@@ -62,7 +62,7 @@ export const toSearchTextEntity = mapper(GetTextSearchResult, SearchTextEntity);
 export const toDefaultAttachmentDatumEntity = mapper(
   DefaultAttachmentDatum,
   DefaultAttachmentDatumEntity,
-  { tags: leftOut },
+  { tags: keepDefault },
 );
 
 export const toSearchAttachmentEntity = mapper(GetAttachmentResult, SearchAttachmentEntity);

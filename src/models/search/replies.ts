@@ -1,14 +1,22 @@
 import { reply } from '#/core/operations/reply';
-import { anything, integer, list, nested, prose, text, words } from '#/core/records/fields';
+import {
+  anyValue,
+  integer,
+  list,
+  longText,
+  nested,
+  shortText,
+  string,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class EmployeeDetailFilter extends record('EmployeeDetailFilter', {
-  employeeUserId: text('employee_user_id'),
-  employeeFirstName: words('employee_first_name'),
-  employeeMiddleName: words('employee_middle_name'),
-  employeeLastName: words('employee_last_name'),
-  employeeEmail: text('employee_email'),
-  profileImageDp: text('profile_image_dp'),
+  employeeUserId: string('employee_user_id'),
+  employeeFirstName: shortText('employee_first_name'),
+  employeeMiddleName: shortText('employee_middle_name'),
+  employeeLastName: shortText('employee_last_name'),
+  employeeEmail: string('employee_email'),
+  profileImageDp: string('profile_image_dp'),
   employeeStatus: integer('employee_status'),
 }) {}
 
@@ -26,16 +34,16 @@ export class SearchFilterUsersResponseData extends reply(
 ) {}
 
 export class ResultGroupFilter extends record('ResultGroupFilter', {
-  groupId: text('group_id'),
-  groupName: words('group_name'),
-  description: prose('description'),
-  groupType: text('group_type'),
-  groupIcon: text('group_icon'),
+  groupId: string('group_id'),
+  groupName: shortText('group_name'),
+  description: longText('description'),
+  groupType: string('group_type'),
+  groupIcon: string('group_icon'),
 }) {}
 
 export class SharePost extends record('SharePost', {
-  success: text('success'),
-  message: text('message'),
+  success: string('success'),
+  message: string('message'),
   result: list(ResultGroupFilter, 'result'),
 }) {}
 
@@ -48,31 +56,31 @@ export class SearchFilterGroupsResponseData extends reply(
 ) {}
 
 const hit = {
-  postId: text('post_id'),
-  groupId: text('group_id'),
-  commentId: text('comment_id'),
-  createdAt: text('created_at'),
+  postId: string('post_id'),
+  groupId: string('group_id'),
+  commentId: string('comment_id'),
+  createdAt: string('created_at'),
   isTownhall: integer('is_townhall'),
-  type: text('type'),
-  message: text('message'),
-  createdBy: words('created_by'),
-  createdByFirstName: words('created_by_first_name'),
+  type: string('type'),
+  message: string('message'),
+  createdBy: shortText('created_by'),
+  createdByFirstName: shortText('created_by_first_name'),
 };
 
 /** One post found by its text. */
 export class DefaultFeedDatum extends record('DefaultFeedDatum', {
   ...hit,
-  tags: list(anything(), 'tags'),
+  tags: list(anyValue(), 'tags'),
 }) {}
 
 export class GetTextSearchResult extends record('GetTextSearchResult', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   defaultFeedData: list(DefaultFeedDatum, 'default_feed_data'),
   defaultFeedTotal: integer('default_feed_total'),
   feedData: list(DefaultFeedDatum, 'feed_data'),
   feedTotal: integer('feed_total'),
-  defaultGroupName: words('default_group_name'),
+  defaultGroupName: shortText('default_group_name'),
 }) {}
 
 export class SearchTextResponseData extends reply('SearchTextResponseData', 'DataSearchText', {
@@ -80,9 +88,9 @@ export class SearchTextResponseData extends reply('SearchTextResponseData', 'Dat
 }) {}
 
 export class AttachmentSearch extends record('AttachmentSearch', {
-  name: words('name'),
-  type: text('type'),
-  src: text('src'),
+  name: shortText('name'),
+  type: string('type'),
+  src: string('src'),
 }) {}
 
 /** One post or comment found by its attachments. */
@@ -94,7 +102,7 @@ export class DefaultAttachmentDatum extends record('DefaultAttachmentDatum', {
 
 export class GetAttachmentResult extends record('GetAttachmentResult', {
   success: integer('success'),
-  message: text('message'),
+  message: string('message'),
   defaultAttachmentData: list(DefaultAttachmentDatum, 'default_attachment_data'),
   defaultAttachmentTotal: integer('default_attachment_total'),
   attachmentData: list(DefaultAttachmentDatum, 'attachment_data'),
@@ -110,7 +118,7 @@ export class SearchAttachmentsResponseData extends reply(
 ) {}
 
 export class DatumSearchRecent extends record('DatumSearchRecent', {
-  serachText: text('serach_text'),
+  serachText: string('serach_text'),
 }) {}
 
 export class GetRecentSearchSuggestions extends record('GetRecentSearchSuggestions', {

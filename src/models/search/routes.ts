@@ -1,6 +1,6 @@
-import { text } from '#/core/records/fields';
-import { answers } from '#/models/answers';
-import { given } from '#/models/given';
+import { string } from '#/core/records/fields';
+import { requiredRecord } from '#/models/requiredRecord';
+import { closesWith } from '#/models/routeResult';
 
 /** Something that a search is narrowed to, such as a colleague or a group. */
 export interface SearchChoice {
@@ -32,11 +32,11 @@ export interface FeedSearch extends SearchFilter {
 
 export type HitKind = 'messages' | 'attachments';
 
-const filter = { search: given<FeedSearch>(), ...answers<SearchFilter>() };
+const filter = { search: requiredRecord<FeedSearch>(), ...closesWith<SearchFilter>() };
 
 export const searchRoutes = {
-  searchScreen: { groupId: text() },
+  searchScreen: { groupId: string() },
   searchFilterScreen: filter,
   searchFilterAttachmentScreen: filter,
-  searchResultScreen: { kind: given<HitKind>(), search: given<FeedSearch>() },
+  searchResultScreen: { kind: requiredRecord<HitKind>(), search: requiredRecord<FeedSearch>() },
 };

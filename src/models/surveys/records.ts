@@ -1,7 +1,7 @@
-import { complete } from '#/core/records/complete';
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, string } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { requiredFields } from '#/core/records/requiredFields';
 import {
   GetSurveyDescription,
   GetSurveyDescriptionData,
@@ -12,22 +12,22 @@ import {
 
 class SurveyDescriptionDataModel extends record(
   'SurveyDescriptionDataModel',
-  complete(GetSurveyDescriptionData),
+  requiredFields(GetSurveyDescriptionData),
 ) {}
 
 export class SurveyDescriptionModel extends record('SurveyDescriptionModel', {
   success: integer(),
   isTaken: integer(),
-  message: text(),
+  message: string(),
   surveyDescriptionDataModel: nested(SurveyDescriptionDataModel),
 }) {}
 
-class OptionModel extends record('OptionModel', complete(OptionData)) {}
+class OptionModel extends record('OptionModel', requiredFields(OptionData)) {}
 
-class GivenAnswerModel extends record('GivenAnswerModel', complete(GivenAnswer)) {}
+class GivenAnswerModel extends record('GivenAnswerModel', requiredFields(GivenAnswer)) {}
 
 class SurveyQuestionModel extends record('SurveyQuestionModel', {
-  ...complete(QuestionData),
+  ...requiredFields(QuestionData),
   options: list(OptionModel),
   givenAnswer: nested(GivenAnswerModel),
 }) {}

@@ -1,20 +1,20 @@
 import { reply } from '#/core/operations/reply';
-import { integer, list, nested, prose, text, words } from '#/core/records/fields';
+import { integer, list, longText, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class GetSurveyDescriptionData extends record('GetSurveyDescriptionData', {
-  id: text('_id'),
-  name: words('name'),
-  description: prose('description'),
-  respondentPrivacyLevel: text('respondent_privacy_level'),
-  status: text('status'),
+  id: string('_id'),
+  name: shortText('name'),
+  description: longText('description'),
+  respondentPrivacyLevel: string('respondent_privacy_level'),
+  status: string('status'),
   questionCount: integer('question_count'),
 }) {}
 
 export class GetSurveyDescription extends record('GetSurveyDescription', {
   success: integer('success'),
   isTaken: integer('is_taken'),
-  message: text('message'),
+  message: string('message'),
   data: nested(GetSurveyDescriptionData, 'data'),
 }) {}
 
@@ -27,36 +27,36 @@ export class SurveyDescriptionResponse extends reply(
 ) {}
 
 export class OptionData extends record('OptionData', {
-  optionId: text('option_id'),
-  option: words('option'),
-  image: text('image'),
+  optionId: string('option_id'),
+  option: shortText('option'),
+  image: string('image'),
 }) {}
 
 export class GivenAnswer extends record('GivenAnswer', {
-  questionId: text('question_id'),
-  options: list(text(), 'options'),
+  questionId: string('question_id'),
+  options: list(string(), 'options'),
   duration: integer('duration'),
   attempts: integer('attempts'),
-  text: text('text'),
-  rangeValue: text('range_value'),
+  text: string('text'),
+  rangeValue: string('range_value'),
 }) {}
 
 /** One question, with the answer already given. */
 export class QuestionData extends record('QuestionData', {
-  id: text('_id'),
-  surveyId: text('survey_id'),
-  questionType: text('question_type'),
-  question: prose('question'),
-  description: prose('description'),
-  mandatory: text('mandatory'),
-  range: text('range'),
+  id: string('_id'),
+  surveyId: string('survey_id'),
+  questionType: string('question_type'),
+  question: longText('question'),
+  description: longText('description'),
+  mandatory: string('mandatory'),
+  range: string('range'),
   options: list(OptionData, 'options'),
   givenAnswer: nested(GivenAnswer, 'given_answer'),
 }) {}
 
 export class SurveyDataQuestionResponseData extends record('SurveyDataQuestionResponseData', {
   success: integer('success'),
-  isTaken: text('is_taken'),
+  isTaken: string('is_taken'),
   questionsList: list(QuestionData, 'data'),
 }) {}
 

@@ -1,8 +1,8 @@
-import { text } from '#/core/records/fields';
-import { given } from '#/models/given';
+import { string } from '#/core/records/fields';
+import { requiredRecord } from '#/models/requiredRecord';
 import type { SurveyDescriptionModel } from './records';
 
 export const surveyRoutes = {
-  surveyPage: { surveyId: text() },
-  surveyQuestionsPage: { surveyDescriptionModel: given<SurveyDescriptionModel>() },
+  surveyPage: { surveyId: string() },
+  surveyQuestionsPage: { surveyDescriptionModel: requiredRecord<SurveyDescriptionModel>() },
 };

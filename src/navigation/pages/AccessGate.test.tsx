@@ -18,7 +18,7 @@ it.each([
   await preferences().set('group_access', true);
   const navigator = appNavigator();
   void navigator.push(AppRouteInfo.createGroupScreen());
-  if (isWriting) navigator.root.top?.beforeLeaving(async () => false);
+  if (isWriting) navigator.root.top?.setLeaveGuard(async () => false);
   const screen = document.createElement('div');
   const root = createRoot(screen);
   await act(async () => root.render(<AccessGate needs="groups">Owls</AccessGate>));

@@ -1,22 +1,22 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { connectivityChecker } from '#/core/network/connectivityChecker';
-import { useDelayed } from '#/core/state/useDelayed';
-import { WithoutFailure } from '#/views/frame/WithoutFailure';
+import { useTimeout } from '#/core/state/useTimeout';
+import { ErrorBoundary } from '#/views/frame/ErrorBoundary';
 import { PageLoader } from '#/views/loading/PageLoader';
-import { PageFailed } from './PageFailed';
-import { fetchView, type Lazy } from './pageTable';
+import { PageLoadError } from './PageLoadError';
+import { type LazyModule, loadView } from './pageTable';
 
 /**
  * How long to wait for the code before the page says that it has failed, in milliseconds: a connection that
  * hangs never reports an error.
  */
-const PATIENCE = 20_000;
+const LOAD_TIMEOUT_MS = 20_000;
 
-const offline = () => new RemoteException(RemoteExceptionKind.noInternet);
+const offlineError = () => new RemoteException(RemoteExceptionKind.noInternet);
 
 interface LazyViewProps<P> {
-  readonly view: Lazy<FunctionComponent<P>>;
+  readonly view: LazyModule<FunctionComponent<P>>;
   readonly props: P;
 }
 
@@ -25,22 +25,22 @@ interface LazyViewProps<P> {
  * back for up to 300 ms, and would take the whole app down with a file that doesn't arrive.
  */
 export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
-  const [View, setView] = useState(() => view.loaded);
+  const [View, setView] = useState(() => view.value);
   useEffect(() => {
     const show = (loaded: FunctionComponent<P>) => setView(() => loaded);
-    fetchView(view).then(show, async () => {
-      const failure = (await connectivityChecker().isConnected()) ? undefined : offline();
-      show(() => <PageFailed failure={failure} />);
+    loadView(view).then(show, async () => {
+      const failure = (await connectivityChecker().isConnected()) ? undefined : offlineError();
+      show(() => <PageLoadError failure={failure} />);
     });
   }, [view]);
 
   const [isLate, setLate] = useState(false);
-  useDelayed(() => setLate(true), PATIENCE, !View);
+  useTimeout(() => setLate(true), LOAD_TIMEOUT_MS, !View);
 
-  if (!View) return isLate ? <PageFailed failure={offline()} /> : <PageLoader />;
+  if (!View) return isLate ? <PageLoadError failure={offlineError()} /> : <PageLoader />;
   return (
-    <WithoutFailure instead={<PageFailed />}>
+    <ErrorBoundary fallback={<PageLoadError />}>
       <View {...props} />
-    </WithoutFailure>
+    </ErrorBoundary>
   );
 }

@@ -1,19 +1,19 @@
 import { type ReactNode, use, useEffect, useState } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
-import type { Freshness } from '#/core/state/freshness';
+import type { PageRefetcher } from '#/core/state/pageRefetcher';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { moveClock } from '#/views/format/clock';
+import { updateClock } from '#/views/format/clock';
 import { PageContext } from '#/views/frame/PageContext';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { appNavigator } from '../appNavigator';
 import { failureQueue } from '../failureDisplay';
 import type { OpenPage } from '../pageStack';
-import { OpenPopup } from '../popups';
+import { PopupEntry } from '../popups';
 
 interface PageFrameProps {
   /** What has opened for it. The frame of the app itself is always there. */
-  readonly place?: OpenPage | OpenPopup;
+  readonly entry?: OpenPage | PopupEntry;
   readonly children: ReactNode;
 }
 
@@ -21,46 +21,46 @@ interface PageFrameProps {
  * What every page and sheet stands in: the holders made inside show their loader and their failures here,
  * and nowhere else. It also tells them when the user has come back.
  */
-export function PageFrame({ place, children }: PageFrameProps) {
+export function PageFrame({ entry, children }: PageFrameProps) {
   const commonBloc = useOwnedBloc(() => new CommonBloc());
-  useEffect(() => failureQueue().watch(commonBloc, !place), [commonBloc, place]);
-  useEffect(moveClock, []);
-  useEffect(() => place && keepFresh(commonBloc.freshness, place), [commonBloc, place]);
+  useEffect(() => failureQueue().watch(commonBloc, !entry), [commonBloc, entry]);
+  useEffect(updateClock, []);
+  useEffect(() => entry && trackPageCover(commonBloc.refetcher, entry), [commonBloc, entry]);
   const outside = use(PageContext);
-  const [around] = useState(() => (place ? aroundOf(place, commonBloc) : outside));
+  const [around] = useState(() => (entry ? createPageContext(entry, commonBloc) : outside));
   return (
     <PageContext value={around}>
       <CommonBlocContext value={commonBloc}>
         {children}
-        <BusyPageLoader commonBloc={commonBloc} />
+        <BlocPageLoader commonBloc={commonBloc} />
       </CommonBlocContext>
     </PageContext>
   );
 }
 
 /** What the bars and forms in a page or a sheet can do with it. */
-const aroundOf = (place: OpenPage | OpenPopup, commonBloc: CommonBloc) => ({
+const createPageContext = (entry: OpenPage | PopupEntry, commonBloc: CommonBloc) => ({
   goBack: () => void appNavigator().back(),
   setTitle(title: string) {
     commonBloc.title = title;
     // Only popups that show a page have a title in the browser's history, not questions and menus.
-    if (place.route) appNavigator().setTitle(place, title);
+    if (entry.route) appNavigator().setTitle(entry, title);
   },
-  beforeLeaving: place.beforeLeaving.bind(place),
-  isOnTop: () => appNavigator().top === place,
-  isSheet: place instanceof OpenPopup,
+  setLeaveGuard: entry.setLeaveGuard.bind(entry),
+  isTopEntry: () => appNavigator().topEntry === entry,
+  isSheet: entry instanceof PopupEntry,
 });
 
-function keepFresh(freshness: Freshness, place: OpenPage | OpenPopup): () => void {
+function trackPageCover(refetcher: PageRefetcher, entry: OpenPage | PopupEntry): () => void {
   const navigator = appNavigator();
-  freshness.settled = () => navigator.settled();
-  const follow = () => freshness.coverWith(navigator.coverOf(place));
-  const stops = [freshness.open(), navigator.onChange(follow)];
+  refetcher.waitForTransitions = () => navigator.waitForTransitions();
+  const update = () => refetcher.setCover(navigator.coverKind(entry));
+  const cleanups = [refetcher.open(), navigator.onChange(update)];
   return () => {
-    for (const stop of stops) stop();
+    for (const stop of cleanups) stop();
   };
 }
 
-function BusyPageLoader({ commonBloc }: { readonly commonBloc: CommonBloc }) {
+function BlocPageLoader({ commonBloc }: { readonly commonBloc: CommonBloc }) {
   return useBloc(commonBloc, (state) => state.isLoading) && <PageLoader />;
 }

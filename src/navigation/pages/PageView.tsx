@@ -6,10 +6,10 @@ import { RouteView } from './RouteView';
 
 /** The page of a route, in the frame that every page has. */
 export function PageView({ page }: { readonly page: OpenPage }) {
-  const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
-  useLayoutEffect(() => page.isDrawn.set(true), [page]);
+  const [close] = useState(() => (result?: unknown) => appNavigator().close(page, result));
+  useLayoutEffect(() => page.isRendered.set(true), [page]);
   return (
-    <PageFrame place={page}>
+    <PageFrame entry={page}>
       <RouteView route={page.route} close={close} />
     </PageFrame>
   );

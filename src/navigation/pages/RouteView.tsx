@@ -2,20 +2,23 @@ import type { FunctionComponent } from 'react';
 import type { AppRouteInfo } from '#/models/navigation';
 import { AccessGate } from './AccessGate';
 import { LazyView } from './LazyView';
-import { type Close, entryOf, type Lazy } from './pageTable';
+import { type CloseFunction, type LazyModule, pageEntry } from './pageTable';
 
 interface RouteViewProps {
   readonly route: AppRouteInfo;
   /** Closes the page or the sheet in which the view stands. */
-  readonly close: Close<never>;
+  readonly close: CloseFunction<never>;
 }
 
 /** What stands behind a route, in whatever has been opened for it. */
 export function RouteView({ route, close }: RouteViewProps) {
-  const entry = entryOf(route);
+  const entry = pageEntry(route);
   if (!entry) return null;
   const view = (
-    <LazyView view={entry.page as Lazy<FunctionComponent<object>>} props={{ ...route, close }} />
+    <LazyView
+      view={entry.page as LazyModule<FunctionComponent<object>>}
+      props={{ ...route, close }}
+    />
   );
   if (!entry.needs) return view;
   return (

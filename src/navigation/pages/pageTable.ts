@@ -1,38 +1,38 @@
 import type { FunctionComponent } from 'react';
-import { single } from '#/core/locator/services';
-import type { MessageKey } from '#/messages/table';
-import type { Permission } from '#/models/access/may';
-import type { AnswerTo } from '#/models/answers';
+import { singleton } from '#/core/locator/services';
+import type { MessageKey } from '#/messages/messageTable';
+import type { Permission } from '#/models/access/permissions';
 import type { AppRouteInfo } from '#/models/navigation';
+import type { RouteResult } from '#/models/routeResult';
 
 /** Start-up is drawn by the app itself, before anything else can be opened. */
 export type PageName = Exclude<AppRouteInfo['variant'], 'branding'>;
-type RouteTo<V extends PageName> = Extract<AppRouteInfo, { readonly variant: V }>;
+type RouteOf<V extends PageName> = Extract<AppRouteInfo, { readonly variant: V }>;
 
 /**
  * Closes this page or sheet and no other, with its answer. Returns whether it has closed: a page on which
  * another one lies goes together with that.
  */
-export type Close<Answer = undefined> = (
+export type CloseFunction<Answer = undefined> = (
   ...answer: [Answer] extends [undefined] ? [] : [answer?: Answer]
 ) => boolean;
 
 /** What a page gets: the values of its route, and the way to close. */
-export type PageProps<V extends PageName> = RouteTo<V> & {
-  readonly close: Close<AnswerTo<RouteTo<V>>>;
+export type PageProps<V extends PageName> = RouteOf<V> & {
+  readonly close: CloseFunction<RouteResult<RouteOf<V>>>;
 };
 
 /** A view whose code is fetched when it is first shown. */
-export interface Lazy<View> {
+export interface LazyModule<View> {
   readonly load: () => Promise<View>;
   /** What was loaded before. */
-  loaded?: View;
+  value?: View;
 }
 
 interface PageEntry<V extends PageName> {
   /** What usage reports call the page. */
   readonly name: string;
-  readonly page: Lazy<FunctionComponent<PageProps<V>>>;
+  readonly page: LazyModule<FunctionComponent<PageProps<V>>>;
   /** It opens in a sheet above the current page: as high as the screen, or as its own content. */
   readonly sheet?: 'full' | 'fitting';
   /** Without this permission the page says that it is closed, however it was opened. */
@@ -49,47 +49,53 @@ interface PageEntry<V extends PageName> {
  *     address: ':groupId/members',
  *     address: { superSaver: { isCouponsAndDeals: false }, couponsDeals: { isCouponsAndDeals: true } },
  */
-export type Address = string | Readonly<Record<string, object>>;
+export type PathPatterns = string | Readonly<Record<string, object>>;
 
-type Steps<A> = A extends `${infer Step}/${infer Rest}` ? Step | Steps<Rest> : A;
-type NamesIn<A> =
-  Steps<A> extends infer Step ? (Step extends `${string}:${infer Name}` ? Name : never) : never;
-type TextsOf<R> = { [K in keyof R]: R[K] extends string ? K : never }[keyof R];
-type Fitting<A, R> = [NamesIn<A>] extends [TextsOf<R>]
+type PathSegments<A> = A extends `${infer Step}/${infer Rest}` ? Step | PathSegments<Rest> : A;
+type PathParameters<A> =
+  PathSegments<A> extends infer Step
+    ? Step extends `${string}:${infer Name}`
+      ? Name
+      : never
+    : never;
+type StringFields<R> = { [K in keyof R]: R[K] extends string ? K : never }[keyof R];
+type ValidPattern<A, R> = [PathParameters<A>] extends [StringFields<R>]
   ? unknown
   : 'names a value that the route lacks';
-type AddressOf<A, R> = A extends string
-  ? Fitting<A, R>
-  : { readonly [Each in keyof A]: Partial<R> & Fitting<Each, R> };
-type Checked<T> = {
+type ValidPaths<A, R> = A extends string
+  ? ValidPattern<A, R>
+  : { readonly [Each in keyof A]: Partial<R> & ValidPattern<Each, R> };
+type CheckedEntries<T> = {
   readonly [V in keyof T]: V extends PageName
     ? {
-        readonly address?: T[V] extends { address: infer A } ? AddressOf<A, RouteTo<V>> : undefined;
+        readonly address?: T[V] extends { address: infer A }
+          ? ValidPaths<A, RouteOf<V>>
+          : undefined;
       }
     : 'is no route';
 };
 
 export type PageTable = {
-  readonly [V in PageName]: PageEntry<V> & { readonly address?: Address };
+  readonly [V in PageName]: PageEntry<V> & { readonly address?: PathPatterns };
 };
 
 /** Declares the pages that a feature brings. The compiler compares each with its route. */
-export const pages = <const T extends Partial<PageTable>>(table: T & Checked<T>): T => table;
+export const pages = <const T extends Partial<PageTable>>(table: T & CheckedEntries<T>): T => table;
 
-export async function fetchView<View>(view: Lazy<View>): Promise<View> {
-  view.loaded ??= await view.load();
-  return view.loaded;
+export async function loadView<View>(view: LazyModule<View>): Promise<View> {
+  view.value ??= await view.load();
+  return view.value;
 }
 
-/** `page: lazily(() => import('./HelpPage'), 'HelpPage')` */
-export const lazily = <Module, Name extends keyof Module>(
+/** `page: lazyView(() => import('./HelpPage'), 'HelpPage')` */
+export const lazyView = <Module, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,
-): Lazy<Module[Name]> => ({ load: async () => (await load())[name] });
+): LazyModule<Module[Name]> => ({ load: async () => (await load())[name] });
 
 /** Which page stands behind each route. The app fills it with what its features bring. */
-export const pageTable = single((): Partial<PageTable> => ({}));
+export const pageTable = singleton((): Partial<PageTable> => ({}));
 
-export function entryOf({ variant }: AppRouteInfo): PageTable[PageName] | undefined {
+export function pageEntry({ variant }: AppRouteInfo): PageTable[PageName] | undefined {
   return variant === 'branding' ? undefined : pageTable()[variant];
 }

@@ -7,7 +7,7 @@ export function memoryConnectivity() {
   const changes = listeners<ConnectionKind>();
   return {
     kind: async () => current,
-    reaches: async () => current !== 'none',
+    isReachable: async () => current !== 'none',
     onChange: changes.add,
     change(kind: ConnectionKind) {
       current = kind;

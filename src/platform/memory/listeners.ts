@@ -1,4 +1,4 @@
-import type { StopListening } from '../listening';
+import type { StopListening } from '../stopListening';
 
 /** Listeners that a test calls itself. */
 export function listeners<T>() {

@@ -8,7 +8,7 @@ export function memoryPushMessages({ token = 'token', isAllowed = true } = {}) {
   const received = listeners<PushMessage>();
   const opened = listeners<PushMessage>();
   return {
-    areOffered: true,
+    isSupported: true,
     requestPermission: async () => isAllowed,
     token: async () => token,
     onToken: tokens.add,

@@ -12,7 +12,7 @@ export function memoryPickers(...paths: string[]): Pickers & { readonly saved: s
     isSlow: false,
     requestPermission: async () => true,
     takePhoto: async () => paths[0],
-    onLatePhoto: () => () => {},
+    onRestoredPhoto: () => () => {},
     pickPhotos: async () => paths,
     pickPhoto: async () => paths[0],
     pickFile: async () => paths.slice(0, 1),

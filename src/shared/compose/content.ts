@@ -12,9 +12,9 @@ export class Content extends record('Content', {
   link: nested(LinkPreviewState),
 }) {
   /** What has waited for its writer. An older version of the app may have kept it in another form. */
-  static in(found: unknown): Content | undefined {
+  static fromDraft(draftData: unknown): Content | undefined {
     try {
-      return found ? Content.fromJson(found) : undefined;
+      return draftData ? Content.fromJson(draftData) : undefined;
     } catch {
       return undefined;
     }

@@ -1,8 +1,8 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const composePages = pages({
   uploadMediaPage: {
     name: 'UploadMediaRoute',
-    page: lazily(() => import('./files/UploadedImagesPage'), 'UploadedImagesPage'),
+    page: lazyView(() => import('./files/UploadedImagesPage'), 'UploadedImagesPage'),
   },
 });

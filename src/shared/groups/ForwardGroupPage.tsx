@@ -1,11 +1,11 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { inOurDirection } from '#/messages/inOurDirection';
 import { text } from '#/messages/text';
+import { withAppDirection } from '#/messages/withAppDirection';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { canPostIn } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
 import type { GroupListEntity } from '#/models/groups/records';
-import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
@@ -19,12 +19,12 @@ export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardG
   const fromGroupId = groupItem?.groupId || item.groupId;
   const joined = { joined: true, searchTerm: '' };
   const groups = usePagedQuery(searchGroups, joined, {
-    follows: groupUpdates,
-    accepts: (group) => group.groupId !== fromGroupId && mayPostIn(group),
+    updatedBy: groupUpdates,
+    isIncluded: (group) => group.groupId !== fromGroupId && canPostIn(group),
   });
 
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {
-    const extra = forwarded(item, fromGroupId);
+    const extra = toForwardedPost(item, fromGroupId);
     const fromScreen = 'from_forward_group';
     const composer = AppRouteInfo.createPost({ groupId, groupName, fromScreen, extra });
     close(await appNavigator().push(composer));
@@ -42,11 +42,16 @@ export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardG
 }
 
 /** What the composer shows of the post that goes along. */
-function forwarded({ postId, creator, groupDetails }: PostDetailsEntity, fromGroupId: string) {
+function toForwardedPost(
+  { postId, creator, groupDetails }: PostDetailsEntity,
+  fromGroupId: string,
+) {
   return {
     keyFromGroupId: fromGroupId,
     keyPostId: postId,
-    keyGroupName: inOurDirection(`${creator.name} ${text('posted_in')} ${groupDetails.groupName}`),
+    keyGroupName: withAppDirection(
+      `${creator.name} ${text('posted_in')} ${groupDetails.groupName}`,
+    ),
     keyGroupIcon: groupDetails.groupIcon,
     keyGroupDescription: groupDetails.description,
   };

@@ -1,4 +1,4 @@
-import { firstLines } from '#/core/format/readable';
+import { previewText } from '#/core/format/truncate';
 import type { GroupListEntity } from '#/models/groups/records';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './GroupRow.module.css';
@@ -24,7 +24,7 @@ export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
           )}
         </span>
         <bdi className={isShort ? styles.line : styles.description}>
-          {firstLines(group.description)}
+          {previewText(group.description)}
         </bdi>
       </span>
     </button>

@@ -1,15 +1,15 @@
 import { checkmark, informationCircleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { GroupListEntity } from '#/models/groups/records';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { IconButton } from '#/views/small/IconButton';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './GroupSection.module.css';
-import { PickerRow, RowSign } from './PickerRow';
+import { PickerRow, RowIcon } from './PickerRow';
 
 /** How many groups show here; the others are on a page of their own. */
-const SHOWN = 5;
+const MAX_VISIBLE_GROUPS = 5;
 
 interface GroupSectionProps {
   readonly title: string;
@@ -19,7 +19,7 @@ interface GroupSectionProps {
   readonly onSeeAll: () => void;
   readonly onShowInfo: (groupId: string) => void;
   /** Closes the sheet, with the group that was chosen. */
-  readonly close: Close<string>;
+  readonly close: CloseFunction<string>;
 }
 
 export function GroupSection(props: GroupSectionProps) {
@@ -28,9 +28,12 @@ export function GroupSection(props: GroupSectionProps) {
   return (
     <section>
       <div className={styles.header}>
-        <SectionHeading title={title} onSeeAll={groups.length > SHOWN ? onSeeAll : undefined} />
+        <SectionHeading
+          title={title}
+          onSeeAll={groups.length > MAX_VISIBLE_GROUPS ? onSeeAll : undefined}
+        />
       </div>
-      {groups.slice(0, SHOWN).map((group) => (
+      {groups.slice(0, MAX_VISIBLE_GROUPS).map((group) => (
         <SwitchRow
           key={group.groupId}
           group={group}
@@ -54,7 +57,7 @@ function SwitchRow({ group, isSelected, onShowInfo, close }: SwitchRowProps) {
     <PickerRow
       picture={
         isSelected ? (
-          <RowSign icon={checkmark} isMarked />
+          <RowIcon icon={checkmark} isMarked />
         ) : (
           <GroupPicture groupIcon={groupIcon} size={36} />
         )

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
-import { pickedGroup } from '#/models/groups/pickedGroup';
+import { selectedHomeGroup } from '#/models/groups/selectedHomeGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
@@ -11,7 +11,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupSection } from './GroupSection';
 import styles from './GroupSwitchSheet.module.css';
 import { GroupSelectionPageInitiated, GroupSwitchBloc } from './groupSwitchBloc';
-import { PickerRow, RowSign } from './PickerRow';
+import { PickerRow, RowIcon } from './PickerRow';
 
 /** Lets the user choose what the home tab shows; closes with a group's id, a blank one for "Home". */
 export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
@@ -22,7 +22,7 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
   // Read only once: the mark would otherwise move to the chosen group while the sheet closes.
-  const [isHome] = useState(() => !pickedGroup.value);
+  const [isHome] = useState(() => !selectedHomeGroup.value);
   const selectedId = isHome ? undefined : selected.groupId;
 
   const seeAll = (isMyGroup: boolean) => {
@@ -51,7 +51,7 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
     <div className={styles.groups}>
       <h2 className={styles.title}>{text('switch_groups')}</h2>
       <PickerRow
-        picture={<RowSign icon={homeOutline} />}
+        picture={<RowIcon icon={homeOutline} />}
         name={text('home')}
         onPress={() => close('')}
       />
@@ -72,7 +72,7 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
       />
       {state.isGroupCreateAccess && (
         <PickerRow
-          picture={<RowSign icon={add} />}
+          picture={<RowIcon icon={add} />}
           name={text('create_group')}
           onPress={createGroup}
         />

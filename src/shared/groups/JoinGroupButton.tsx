@@ -1,13 +1,13 @@
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
-import { useChange } from '#/core/changes/useChange';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
-import { WorkButton } from '#/views/input/WorkButton';
-import { joining } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './JoinGroupButton.module.css';
+import { groupJoin } from './submissions';
 
 interface JoinGroupButtonProps {
   readonly group: Pick<GroupDetailsEntity, 'groupId' | 'groupName' | 'loggedInUserType'>;
@@ -21,8 +21,8 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
   // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
   const [joinedAs, setJoinedAs] = useState<string>();
   if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
-  const [join, isJoining] = useChange(joining, {
-    done: ({ message }) => {
+  const [join, isJoining] = useSubmission(groupJoin, {
+    onSuccess: ({ message }) => {
       setJoinedAs(loggedInUserType);
       appNavigator().showToast(message);
       onJoined?.();
@@ -30,14 +30,14 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
   });
   const isRequested = loggedInUserType === 'request_to_join';
   return (
-    <WorkButton
+    <LoadingButton
       className={className}
-      isRunning={isJoining}
+      isLoading={isJoining}
       disabled={isRequested || joinedAs !== undefined}
-      onClick={() => join({ groupId, groupName, joinedAs: loggedInUserType })}
+      onClick={() => join({ groupId, groupName, previousStatus: loggedInUserType })}
     >
       <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />
       {text(isRequested ? 'requested' : 'join_group')}
-    </WorkButton>
+    </LoadingButton>
   );
 }

@@ -33,15 +33,15 @@ export function PickerRow({ picture, name, onPress, newCount = 0, children }: Pi
 }
 
 /** An icon in a circle as large as a group's picture. */
-export function RowSign({
+export function RowIcon({
   icon,
-  isMarked,
+  isMarked: isHighlighted,
 }: {
   readonly icon: string;
   readonly isMarked?: boolean;
 }) {
   return (
-    <span className={isMarked ? styles.mark : styles.sign}>
+    <span className={isHighlighted ? styles.mark : styles.sign}>
       <Icon icon={icon} />
     </span>
   );

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { GroupListEntity } from '#/models/groups/records';
 import { GroupSelectionPageInitiated, GroupSwitchBloc } from './groupSwitchBloc';
@@ -12,7 +12,7 @@ it.each([
   ['nobody yet, while the group is on its way', {}, ['all', 'run']],
 ])('begins with the group that shows for %s', async (_, shown, expected) => {
   const result = [{ group_id: 'all' }, { group_id: 'run' }];
-  new MemoryBackend({ group_menu_list: reply({ data: { group: { result } } }) });
+  new MemoryBackend({ group_menu_list: jsonReply({ data: { group: { result } } }) });
   await preferences().set('group_access', true);
   const bloc = new GroupSwitchBloc();
   const selectedGroupListEntity = new GroupListEntity(shown);

@@ -1,8 +1,8 @@
 import { run } from '#/core/operations/run';
-import { list, nested, truth } from '#/core/records/fields';
+import { boolean, list, nested } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { may } from '#/models/access/may';
+import { hasPermission } from '#/models/access/permissions';
 import {
   fetchCreateGroupAccess,
   fetchGroupMenuList,
@@ -11,11 +11,11 @@ import {
 import { GroupListEntity } from '#/models/groups/records';
 
 class GroupSwitchState extends record('GroupSwitchState', {
-  isShimmerLoading: truth().or(true),
+  isShimmerLoading: boolean().withDefault(true),
   myGroupList: list(GroupListEntity),
   /** Groups that the user can join. */
   otherGroupList: list(GroupListEntity),
-  isGroupCreateAccess: truth(),
+  isGroupCreateAccess: boolean(),
 }) {}
 
 /** The group switcher opens, from a page that shows this group. */
@@ -32,8 +32,8 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
     super(new GroupSwitchState());
     this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {
       // What can't be loaded is left out, the rest is there to choose from.
-      const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, checkAccess];
-      const open = may('groups') ? parts : [];
+      const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, canCreateGroup];
+      const open = hasPermission('groups') ? parts : [];
       await Promise.all(open.map((part) => this.load(part, { reportError: false })));
       this.emit({ isShimmerLoading: false });
     });
@@ -41,12 +41,12 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
 }
 
 /** A group that only a guest looks at is none of theirs. */
-const guests = ['notmember', 'request_to_join'];
+const guestStatuses = ['notmember', 'request_to_join'];
 
 async function listMyGroups(selected: GroupListEntity) {
   const groups = await run(fetchGroupMenuList);
   // The page may not know yet which group it shows.
-  const isMine = selected.groupId !== '' && !guests.includes(selected.userType);
+  const isMine = selected.groupId !== '' && !guestStatuses.includes(selected.userType);
   if (groups.length === 0 || !isMine) return { myGroupList: groups };
   const others = groups.filter(({ groupId }) => groupId !== selected.groupId);
   return { myGroupList: [selected, ...others] };
@@ -57,7 +57,7 @@ async function listOtherGroups() {
   return { otherGroupList: await run(searchGroups, { input, offset: 0, page: 0 }) };
 }
 
-async function checkAccess() {
+async function canCreateGroup() {
   const { createGroupAccess } = await run(fetchCreateGroupAccess);
   return { isGroupCreateAccess: createGroupAccess };
 }

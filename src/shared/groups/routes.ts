@@ -1,14 +1,14 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-export const groupChoicePages = pages({
+export const groupSelectionPages = pages({
   groupSwitchSheet: {
     name: 'GroupSwitchSheet',
     sheet: 'full',
-    page: lazily(() => import('./GroupSwitchSheet'), 'GroupSwitchSheet'),
+    page: lazyView(() => import('./GroupSwitchSheet'), 'GroupSwitchSheet'),
   },
   forwardGroupScreen: {
     name: 'ForwardGroupRoute',
     needs: 'groups',
-    page: lazily(() => import('./ForwardGroupPage'), 'ForwardGroupPage'),
+    page: lazyView(() => import('./ForwardGroupPage'), 'ForwardGroupPage'),
   },
 });

@@ -1,15 +1,15 @@
 import { downloadOutline } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
+import { ignoreRepeatedTaps } from '#/core/ignoreRepeatedTaps';
 import { AppLogger } from '#/core/logging/appLogger';
-import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { usePageKeys } from '#/views/frame/usePageKeys';
-import { DarkStage } from '#/views/media/DarkStage';
-import { pageInSight } from '#/views/media/pageInSight';
+import { usePageShortcuts } from '#/views/frame/usePageShortcuts';
+import { Lightbox } from '#/views/media/Lightbox';
+import { visiblePageIndex } from '#/views/media/visiblePageIndex';
 import { ZoomablePicture } from '#/views/media/ZoomablePicture';
 import { IconButton } from '#/views/small/IconButton';
-import { smoothly } from '#/views/theme/smoothly';
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import { savePicture } from './downloadFile';
 import styles from './PostImagesPage.module.css';
 
@@ -34,18 +34,18 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
   const [place, setPlace] = useState(index);
   const turn = (step: number) => {
     const list = pages.current;
-    list?.scrollBy({ left: step * list.clientWidth, behavior: smoothly() });
+    list?.scrollBy({ left: step * list.clientWidth, behavior: scrollBehavior() });
   };
-  usePageKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
+  usePageShortcuts({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
   const download = () => {
     const address = item[place];
     if (!address) return;
     AppLogger.info(`OnDownload:: ${place} >> ${address}`, 'PostImagesPage');
-    void onceForQuickTaps(address, () => savePicture(address));
+    void ignoreRepeatedTaps(address, () => savePicture(address));
   };
 
   return (
-    <DarkStage
+    <Lightbox
       title={text('photos')}
       onClose={close}
       buttons={
@@ -59,7 +59,11 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
         </>
       }
     >
-      <ul ref={pages} className={styles.pages} onScroll={(event) => setPlace(pageInSight(event))}>
+      <ul
+        ref={pages}
+        className={styles.pages}
+        onScroll={(event) => setPlace(visiblePageIndex(event))}
+      >
         {item.map((address, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
           <li key={page} className={styles.page}>
@@ -67,6 +71,6 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
           </li>
         ))}
       </ul>
-    </DarkStage>
+    </Lightbox>
   );
 }

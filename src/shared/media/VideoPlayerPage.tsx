@@ -1,34 +1,34 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import { VideoPlayerType } from '#/models/enumerations';
-import { showRefusal } from '#/navigation/failureDisplay';
+import { showRejection } from '#/navigation/failureDisplay';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { followFrame } from '#/platform/followFrame';
+import { watchFrame } from '#/platform/watchFrame';
 import { Spinner } from '#/views/loading/Spinner';
-import { DarkStage } from '#/views/media/DarkStage';
-import { playedVideo } from '#/views/media/videoSource';
+import { Lightbox } from '#/views/media/Lightbox';
+import { parseVideoUrl } from '#/views/media/videoSource';
 import styles from './VideoPlayerPage.module.css';
 
 /** A film, as large as the screen. It plays as soon as it can; one that can't leaves an empty box. */
 export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'>) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  const { player, source } = playedVideo(videoUrl);
+  const { player, source } = parseVideoUrl(videoUrl);
   const fail = () => {
     setState('failed');
-    showRefusal();
+    showRejection();
   };
   const frame = useRef<HTMLIFrameElement>(null);
   const onLost = useEffectEvent(fail);
   useLayoutEffect(() => {
     if (!frame.current) return;
-    return followFrame(frame.current, {
+    return watchFrame(frame.current, {
       address: source,
       onLoaded: () => setState('ready'),
       onLost: () => onLost(),
     });
   }, [source]);
   return (
-    <DarkStage title={text('video')} onClose={close}>
+    <Lightbox title={text('video')} onClose={close}>
       <div className={styles[state]}>
         {state === 'loading' && <Spinner className={styles.spinner} />}
         {state !== 'failed' && player === VideoPlayerType.other && (
@@ -53,6 +53,6 @@ export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'
           />
         )}
       </div>
-    </DarkStage>
+    </Lightbox>
   );
 }

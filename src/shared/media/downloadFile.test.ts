@@ -6,12 +6,12 @@ import { MemoryBackend } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
-import { memoryOutside } from '#/platform/memory/outside';
+import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { memoryPickers } from '#/platform/memory/pickers';
-import { openFile, savePicture } from './downloadFile';
+import { openRemoteFile, savePicture } from './downloadFile';
 
 const store = 'https://acme.example/chef/media/download';
-let outside: ReturnType<typeof memoryOutside>;
+let outside: ReturnType<typeof memoryExternalApps>;
 let photos: ReturnType<typeof memoryPickers>;
 let requests: HttpRequest[];
 let shown: string[];
@@ -20,30 +20,29 @@ beforeEach(async () => {
   new MemoryBackend({});
   await preferences().set('baseURL', 'https://acme.example/chef/');
   await preferences().set('app_cookie', ['a_t=t0ken; Path=/']);
-  outside = memoryOutside();
+  outside = memoryExternalApps();
   photos = memoryPickers();
   requests = [];
   shown = [];
-  const { notice } = appNavigator();
-  notice.subscribe(() => notice.value && shown.push(notice.value.message));
+  const { toast } = appNavigator();
+  toast.subscribe(() => toast.value && shown.push(toast.value.message));
   downloads.replace(outside.downloads);
   gallery.replace(photos);
   transport.replace({
     async send(request) {
       requests.push(request);
-      if (request.address.pathname.endsWith('lost.pdf'))
-        throw new HttpError('connectionLost', request);
-      const status = request.address.pathname.endsWith('gone.pdf') ? 404 : 200;
+      if (request.url.pathname.endsWith('lost.pdf')) throw new HttpError('connectionLost', request);
+      const status = request.url.pathname.endsWith('gone.pdf') ? 404 : 200;
       return { status, headers: new Headers(), cookies: [], body: new Blob(['content']) };
     },
   });
 });
 
 it('opens a file again without the network, but no other file of the same name', async () => {
-  await openFile(`${store}/1/report.pdf`, 'report.pdf');
-  await openFile(`${store}/1/report.pdf`, 'report.pdf');
-  await openFile(`${store}/2/report.pdf`, '../report.pdf');
-  expect(requests.map(({ address }) => address.href)).toEqual([
+  await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
+  await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
+  await openRemoteFile(`${store}/2/report.pdf`, '../report.pdf');
+  expect(requests.map(({ url }) => url.href)).toEqual([
     `${store}/1/report.pdf`,
     `${store}/2/report.pdf`,
   ]);
@@ -60,9 +59,9 @@ it('shows the session to the company only', async () => {
 });
 
 it('says when it did not work, and keeps nothing', async () => {
-  await openFile(`${store}/lost.pdf`, 'lost.pdf');
-  appNavigator().notice.clear();
-  await openFile(`${store}/gone.pdf`, 'gone.pdf');
+  await openRemoteFile(`${store}/lost.pdf`, 'lost.pdf');
+  appNavigator().toast.clear();
+  await openRemoteFile(`${store}/gone.pdf`, 'gone.pdf');
   expect(shown).toEqual([
     'Please wait...',
     'Something went wrong',

@@ -1,56 +1,59 @@
-import { downloadName, safeFileName } from '#/core/addresses/address';
 import { downloads, gallery } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { fetchFile } from '#/core/network/fetchFile';
 import { HttpError } from '#/core/network/httpError';
 import { session } from '#/core/session/session';
+import { downloadFileName, safeFileName } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 
 /** Which address each kept file came from: two attachments may well have the same name. */
-const keptFrom = new Map<string, string>();
+const storedFileUrls = new Map<string, string>();
 
 /** Opens a file in the device's own viewer. The second time it needs no network. */
-export function openFile(address: string, fileName: string): Promise<void> {
-  return whileToldToWait(async () => {
-    const name = safeFileName(fileName) ?? downloadName(address);
+export function openRemoteFile(address: string, fileName: string): Promise<void> {
+  return withWaitMessage(async () => {
+    const name = safeFileName(fileName) ?? downloadFileName(address);
     if (!name) throw new Error('The file has no name');
-    if (keptFrom.get(name) === address && (await downloads().openKept(name))) return;
-    await downloads().keep(await fetched(address), name);
-    keptFrom.set(name, address);
+    if (storedFileUrls.get(name) === address && (await downloads().openStored(name))) return;
+    await downloads().storeAndOpen(await fetchWithSession(address), name);
+    storedFileUrls.set(name, address);
   });
 }
 
 /** Removes them with their names, when their user signs out. */
-export async function forgetFiles(): Promise<void> {
-  keptFrom.clear();
+export async function deleteStoredFiles(): Promise<void> {
+  storedFileUrls.clear();
   await downloads().clear();
 }
 
 /** Puts a picture among the user's own photos. */
 export function savePicture(address: string): Promise<void> {
-  return whileToldToWait(async () => {
+  return withWaitMessage(async () => {
     if (!(await gallery().requestPermission())) return;
-    await gallery().savePhoto(await fetched(address), downloadName(address) ?? 'picture');
+    await gallery().savePhoto(
+      await fetchWithSession(address),
+      downloadFileName(address) ?? 'picture',
+    );
     return text('downloaded');
   });
 }
 
-function fetched(address: string): Promise<Blob> {
+function fetchWithSession(address: string): Promise<Blob> {
   const url = new URL(address);
   return fetchFile(url, session().headersFor(url));
 }
 
-/** @param work can return a message, which then replaces the request to wait */
-async function whileToldToWait(work: () => Promise<string | undefined>): Promise<void> {
+/** @param task can return a message, which then replaces the request to wait */
+async function withWaitMessage(task: () => Promise<string | undefined>): Promise<void> {
   const hideProgress = appNavigator().showToast(text('please_wait'));
-  const result = await work().catch((error) => {
+  const result = await task().catch((error) => {
     AppLogger.error('Error in download:: ', { error });
-    return text(isGone(error) ? 'no_data' : 'something_went_wrong');
+    return text(isNotFound(error) ? 'no_data' : 'something_went_wrong');
   });
   if (!result) return;
   hideProgress();
   appNavigator().showToast(result);
 }
 
-const isGone = (error: unknown) => error instanceof HttpError && error.reply?.status === 404;
+const isNotFound = (error: unknown) => error instanceof HttpError && error.reply?.status === 404;

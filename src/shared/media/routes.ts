@@ -1,16 +1,16 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const mediaPages = pages({
   imageListScreen: {
     name: 'ImagesListRoute',
-    page: lazily(() => import('./PostImagesPage'), 'PostImagesPage'),
+    page: lazyView(() => import('./PostImagesPage'), 'PostImagesPage'),
   },
   imagesFullScreenPage: {
     name: 'ImagesFullScreenRoute',
-    page: lazily(() => import('./ProfileImageViewer'), 'ProfileImageViewer'),
+    page: lazyView(() => import('./ProfileImageViewer'), 'ProfileImageViewer'),
   },
   videoPlayerPage: {
     name: 'VideoPlayersRoute',
-    page: lazily(() => import('./VideoPlayerPage'), 'VideoPlayerPage'),
+    page: lazyView(() => import('./VideoPlayerPage'), 'VideoPlayerPage'),
   },
 });

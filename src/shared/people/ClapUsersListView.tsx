@@ -7,8 +7,8 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import styles from './ClapUsersListView.module.css';
+import { openProfile } from './openProfile';
 import { PersonRow } from './PersonRow';
-import { showProfile } from './profile';
 
 /** Who has clapped for a post. */
 export function ClapUsersListView({ postId }: { readonly postId: string }) {
@@ -33,7 +33,7 @@ export function ClapUsersListView({ postId }: { readonly postId: string }) {
               picture={profileImageDp}
               name={employeeFullName}
               onPress={() =>
-                showProfile(employeeUserId, { name: employeeFullName, picture: profileImageDp })
+                openProfile(employeeUserId, { name: employeeFullName, picture: profileImageDp })
               }
             />
           )}

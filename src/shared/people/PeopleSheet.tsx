@@ -15,9 +15,9 @@ export const PeopleSheet = ({ people, reason }: PeopleSheetProps) => (
   <>
     {reason && <p className={styles.reason}>{reason}</p>}
     <ul className={`ion-content-scroll-host ${styles.people}`}>
-      {people.map((person, place) => (
+      {people.map((person, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
-        <li key={place}>
+        <li key={index}>
           <PersonRow {...person} />
         </li>
       ))}

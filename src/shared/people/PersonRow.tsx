@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './PersonRow.module.css';
 
 interface PersonRowProps {
@@ -10,19 +10,19 @@ interface PersonRowProps {
   readonly detail?: string;
   readonly onPress?: () => void;
   /** Stands before their picture. */
-  readonly before?: ReactNode;
+  readonly leading?: ReactNode;
   /** What else there is to say of them, at the end of the row. */
   readonly children?: ReactNode;
 }
 
 /** A person in a list. */
 export function PersonRow(props: PersonRowProps) {
-  const { picture, name, detail = '', onPress, before, children } = props;
+  const { picture, name, detail = '', onPress, leading, children } = props;
   const content = (
     <>
-      {before}
+      {leading}
       <AvatarImageView address={picture} name={name} size={36} />
-      <NameLines name={name} detail={detail} />
+      <NameAndDetail name={name} detail={detail} />
       {children && <span className={styles.end}>{children}</span>}
     </>
   );

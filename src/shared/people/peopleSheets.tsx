@@ -2,8 +2,8 @@ import { text } from '#/messages/text';
 import type { PostDetailsEntity, SenderInfo, TagsInfo } from '#/models/feed/records';
 import { openSheet } from '#/navigation/openSheet';
 import { ClapUsersListView } from './ClapUsersListView';
+import { openProfile } from './openProfile';
 import { PeopleSheet } from './PeopleSheet';
-import { showProfile } from './profile';
 
 export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
   if (clapCount > 0) void openSheet(() => <ClapUsersListView postId={postId} />);
@@ -11,17 +11,17 @@ export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
 
 /** Everybody whom a post recognises, below what the post calls them. */
 export function showTaggedUsers({ tags }: PostDetailsEntity, title: string): void {
-  void openSheet(() => <PeopleSheet people={tags.map(rowOf)} />, { title });
+  void openSheet(() => <PeopleSheet people={tags.map(toPersonRowProps)} />, { title });
 }
 
 /** Who has recognised them. */
 export function showPostSender({ sender }: PostDetailsEntity): void {
   const name = `${text('recognized_by').trim()} ${sender.name}`;
-  void openSheet(() => <PeopleSheet people={[rowOf(sender)]} />, { name });
+  void openSheet(() => <PeopleSheet people={[toPersonRowProps(sender)]} />, { name });
 }
 
-function rowOf({ userId, name, avatar, designationName }: TagsInfo | SenderInfo) {
-  const face = { name, picture: avatar };
-  const onPress = userId ? () => showProfile(userId, face) : undefined;
-  return { ...face, detail: designationName, onPress };
+function toPersonRowProps({ userId, name, avatar, designationName }: TagsInfo | SenderInfo) {
+  const person = { name, picture: avatar };
+  const onPress = userId ? () => openProfile(userId, person) : undefined;
+  return { ...person, detail: designationName, onPress };
 }

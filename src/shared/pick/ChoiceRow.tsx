@@ -1,5 +1,5 @@
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './ChoiceRow.module.css';
 
 /** One thing to choose. */
@@ -24,7 +24,7 @@ export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowPro
     {choice.picture !== undefined && (
       <AvatarImageView address={choice.picture} name={choice.name} size={40} />
     )}
-    <NameLines name={choice.name} detail={choice.detail} />
+    <NameAndDetail name={choice.name} detail={choice.detail} />
     <input
       type={group ? 'radio' : 'checkbox'}
       name={group}

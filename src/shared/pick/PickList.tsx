@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useId, useState } from 'react';
-import { inOnePage } from '#/core/paging/inOnePage';
+import { asSinglePage } from '#/core/paging/asSinglePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useObservable } from '#/core/state/useObservable';
 import { useSearchText } from '#/core/state/useSearchText';
@@ -14,21 +14,21 @@ import styles from './PickList.module.css';
 export interface PickListProps {
   /** All there is to choose from. */
   readonly load: () => Promise<readonly Choice[]>;
-  readonly chosen?: Choice;
+  readonly selected?: Choice;
   readonly onPick: (choice: Choice) => void;
   readonly onClose: () => void;
 }
 
 /** Up to so many choices there is no search field. */
-const SEEN_AT_ONCE = 8;
+const MIN_SEARCHABLE_ITEMS = 8;
 
 export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
   const search = useSearchText();
-  const [find] = useState(() => inOnePage(searcher(load)));
+  const [find] = useState(() => asSinglePage(createLocalSearch(load)));
   const choices = usePagedQuery(find, search.term, { idOf: ({ id }) => id });
   const count = useObservable(choices.list, ({ items }) => items.length);
-  const isLong = search.typed !== '' || count > SEEN_AT_ONCE;
-  const [chosen, setChosen] = useState(before.chosen);
+  const isLong = search.inputText !== '' || count > MIN_SEARCHABLE_ITEMS;
+  const [chosen, setChosen] = useState(before.selected);
   const group = useId();
   const pick = (choice: Choice) => {
     setChosen(choice);
@@ -66,11 +66,11 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
 }
 
 /** Asks once; what is searched for is found on the device. */
-function searcher(load: PickListProps['load']) {
+function createLocalSearch(load: PickListProps['load']) {
   let all: readonly Choice[] | undefined;
   return async (term: string): Promise<readonly Choice[]> => {
     all ??= await load();
-    const wanted = term.toLowerCase();
-    return all.filter(({ name, detail }) => `${name} ${detail}`.toLowerCase().includes(wanted));
+    const searchText = term.toLowerCase();
+    return all.filter(({ name, detail }) => `${name} ${detail}`.toLowerCase().includes(searchText));
   };
 }

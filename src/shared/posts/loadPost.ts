@@ -1,4 +1,4 @@
-import { Refusal } from '#/core/failures/refusal';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { run } from '#/core/operations/run';
 import { fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
@@ -7,6 +7,6 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 export async function loadPost(postId: string): Promise<PostDetailsEntity> {
   const { postDetailsList, message } = await run(fetchFeedPost, postId);
   const [post] = postDetailsList;
-  if (!post) throw new Refusal(message);
+  if (!post) throw new RejectedException(message);
   return post;
 }

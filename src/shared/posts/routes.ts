@@ -1,16 +1,16 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const postPages = pages({
   celebrationListScreen: {
     name: 'CelebrationListRoute',
-    page: lazily(() => import('./cards/celebrations/CelebrationListPage'), 'CelebrationListPage'),
+    page: lazyView(() => import('./cards/celebrations/CelebrationListPage'), 'CelebrationListPage'),
   },
   shareOnLinkedinScreen: {
     name: 'ShareOnLinkedinRoute',
-    page: lazily(() => import('./linkedin/ShareOnLinkedinPage'), 'ShareOnLinkedinPage'),
+    page: lazyView(() => import('./linkedin/ShareOnLinkedinPage'), 'ShareOnLinkedinPage'),
   },
   shareOnLinkedinWebScreen: {
     name: 'ShareOnLinkedinWebRoute',
-    page: lazily(() => import('./linkedin/ShareOnLinkedinWebPage'), 'ShareOnLinkedinWebPage'),
+    page: lazyView(() => import('./linkedin/ShareOnLinkedinWebPage'), 'ShareOnLinkedinWebPage'),
   },
 });

@@ -3,9 +3,9 @@ import { openOutline } from 'ionicons/icons';
 import { use, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
-import { useDelayed } from '#/core/state/useDelayed';
+import { useTimeout } from '#/core/state/useTimeout';
 import { text } from '#/messages/text';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { Icon } from '#/views/art/Icon';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { ActionBar } from '#/views/frame/ActionBar';
@@ -17,7 +17,7 @@ import styles from './AppWebViewPage.module.css';
 import { openNativeScreen } from './nativeScreens';
 import { ScreenNotFoundPage } from './ScreenNotFoundPage';
 import { useWebPage } from './useWebPage';
-import { type WebPageRoute, webPageAddress } from './webPageAddress';
+import { type WebPageRoute, webPageUrl } from './webPageUrl';
 
 /** On a slow network, the user gets a way back after this time. */
 const SLOW_MILLISECONDS = 2000;
@@ -38,7 +38,7 @@ interface AppWebViewPageProps extends WebPageRoute {
 /** A page of the web inside the app, until it leads back to one of the app's own screens. */
 export function AppWebViewPage(props: AppWebViewPageProps) {
   // Fixed when the page opens: a new session must not load it anew under the user's fingers.
-  const [address] = useState(() => webPageAddress(props));
+  const [address] = useState(() => webPageUrl(props));
   return address ? (
     <WebPageView {...props} address={address} />
   ) : (
@@ -48,37 +48,37 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { address, title = '', close, isSecret = false } = props;
-  const isOwn = session().isOwn(address);
-  const place = useRef<HTMLDivElement>(null);
-  const { isOnTop } = use(PageContext);
+  const isOwn = session().isBackendUrl(address);
+  const container = useRef<HTMLDivElement>(null);
+  const { isTopEntry } = use(PageContext);
 
-  const page = useWebPage(address, place, {
+  const page = useWebPage(address, container, {
     name: title || (isOwn ? '' : address.hostname),
     canZoom: props.canZoom || !props.isAuth,
     isTrusted: isOwn,
     isSecret,
     onClosed: close,
-    async onVisited(visited) {
+    async onNavigated(url) {
       // A sign-in elsewhere leads back with codes that are as good as a password.
-      const { origin, pathname } = visited;
+      const { origin, pathname } = url;
       const printed = isSecret ? origin : origin + pathname;
       AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
-      await props.onUrlLoaded?.(visited);
+      await props.onUrlLoaded?.(url);
       // A page that goes on below another one doesn't lead the user away from there.
-      if (!place.current || !isOnTop() || !openNativeScreen(visited)) return;
+      if (!container.current || !isTopEntry() || !openNativeScreen(url)) return;
       // The website's own version of that screen must not show while the page closes.
-      place.current.style.visibility = 'hidden';
+      container.current.style.visibility = 'hidden';
     },
   });
 
   const { progress, openOutside } = page;
   const shownTitle = title || page.title;
   usePageTitle(shownTitle);
-  useLeaveQuestion(progress === 'shown' && !page.isSent);
+  useLeaveGuard(progress === 'shown' && !page.isSent);
 
   // The website's own bar is missing until the page is loaded.
   const [isSlow, setSlow] = useState(false);
-  useDelayed(() => setSlow(true), SLOW_MILLISECONDS);
+  useTimeout(() => setSlow(true), SLOW_MILLISECONDS);
   const needsBar = progress === 'failed' || (progress === 'loading' && isSlow);
 
   return (
@@ -95,7 +95,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
         )
       }
     >
-      <div ref={place} className={styles.page} />
+      <div ref={container} className={styles.page} />
       {progress === 'loading' && (
         <IonProgressBar className={styles.progress} type="indeterminate" />
       )}

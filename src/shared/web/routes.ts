@@ -1,12 +1,12 @@
-import { lazily, pages } from '#/navigation/pages/pageTable';
+import { lazyView, pages } from '#/navigation/pages/pageTable';
 
 export const webPages = pages({
   appWebView: {
     name: 'AppWebViewRoute',
-    page: lazily(() => import('./AppWebViewPage'), 'AppWebViewPage'),
+    page: lazyView(() => import('./AppWebViewPage'), 'AppWebViewPage'),
   },
   pageNotFound: {
     name: 'ScreenNotFoundRoute',
-    page: lazily(() => import('./ScreenNotFoundPage'), 'ScreenNotFoundPage'),
+    page: lazyView(() => import('./ScreenNotFoundPage'), 'ScreenNotFoundPage'),
   },
 });

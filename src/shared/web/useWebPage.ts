@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { browser } from '#/core/device';
-import { single } from '#/core/locator/services';
+import { singleton } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
 import type { WebPage } from '#/platform/webPage';
 import { createWebPages } from '#/platform/webPages';
-import { useStepAside } from './useStepAside';
+import { useHideWhenCovered } from './useHideWhenCovered';
 
-const openWebPage = single(createWebPages);
+const openWebPage = singleton(createWebPages);
 
 interface WebPageOptions {
   readonly name: string;
@@ -15,19 +15,19 @@ interface WebPageOptions {
   readonly isTrusted: boolean;
   /** The address alone opens something valuable, so it must not get into the log. */
   readonly isSecret: boolean;
-  readonly onVisited: (address: URL) => void;
+  readonly onNavigated: (address: URL) => void;
   readonly onClosed: () => void;
 }
 
-type Progress = 'loading' | 'shown' | 'failed';
+type LoadingState = 'loading' | 'shown' | 'failed';
 
-/** Shows a web page in `place` for as long as the view lives. */
+/** Shows a web page in `container` for as long as the view lives. */
 export function useWebPage(
   address: URL,
-  place: RefObject<HTMLElement | null>,
+  container: RefObject<HTMLElement | null>,
   { name, canZoom, isTrusted, isSecret, ...options }: WebPageOptions,
 ) {
-  const [progress, setProgress] = useState<Progress>('loading');
+  const [progress, setProgress] = useState<LoadingState>('loading');
   const [attempt, setAttempt] = useState(0);
   const [isSent, setSent] = useState(false);
   const [title, setTitle] = useState('');
@@ -35,48 +35,48 @@ export function useWebPage(
   // Trying again opens the page that the company's website had reached, not the first one: a form there may
   // have been sent already.
   const reached = useRef(address);
-  const opened = useRef<WebPage>(undefined);
-  const onVisited = useEffectEvent((visited: URL) => {
-    if (isTrusted && visited.origin === address.origin) reached.current = visited;
-    options.onVisited(visited);
+  const webPage = useRef<WebPage>(undefined);
+  const onVisited = useEffectEvent((url: URL) => {
+    if (isTrusted && url.origin === address.origin) reached.current = url;
+    options.onNavigated(url);
   });
   const onClosed = useEffectEvent(options.onClosed);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the page anew
   useEffect(() => {
-    if (!place.current) return;
+    if (!container.current) return;
     setProgress('loading');
     const printed = isSecret ? address.origin : address.href;
     AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
-    opened.current = openWebPage()({
-      address: reached.current,
+    webPage.current = openWebPage()({
+      url: reached.current,
       name,
-      place: place.current,
+      container: container.current,
       canZoom,
       isTrusted,
-      leaving: {
+      leaveDialog: {
         title: text('webview_alert_title'),
         text: text('webview_alert_subtitle'),
         leave: text('go_back'),
         stay: text('cancel'),
       },
-      onVisited: (visited) => onVisited(visited),
+      onNavigated: (url) => onVisited(url),
       onLoaded(loaded) {
         setTitle(loaded.title ?? '');
-        setHeldBack(loaded.mayBeHeldBack);
+        setHeldBack(loaded.mayBeBlocked);
         setProgress('shown');
       },
-      onSent: setSent,
+      onFormSent: setSent,
       onFailed: () => setProgress('failed'),
       onClosed: () => onClosed(),
     });
-    return () => opened.current?.close();
-  }, [address, place, canZoom, isTrusted, isSecret, attempt]);
+    return () => webPage.current?.close();
+  }, [address, container, canZoom, isTrusted, isSecret, attempt]);
 
   // The session stays inside the app. A page that opens with it and can't be seen has led elsewhere.
   const isSignedIn = address.searchParams.has('a_t');
   const tryAgain = () => setAttempt((earlier) => earlier + 1);
-  useStepAside(opened, { isSecret, openAnew: tryAgain });
+  useHideWhenCovered(webPage, { isSecret, reopen: tryAgain });
   return {
     progress,
     isSent,

@@ -2,7 +2,7 @@ import { text } from '#/messages/text';
 import styles from './AppLogo.module.css';
 
 /** The mark: a person with open arms, which is also the first letter of the name. */
-export function AppMark({ size = 45 }: { readonly size?: number }) {
+export function AppSymbol({ size = 45 }: { readonly size?: number }) {
   const side = `${size}px`;
   return (
     <svg
@@ -21,7 +21,7 @@ export function AppMark({ size = 45 }: { readonly size?: number }) {
 export function AppLogo({ size }: { readonly size?: number }) {
   return (
     <span className={styles.logo}>
-      <AppMark size={size} />
+      <AppSymbol size={size} />
       <span className={styles.name}>{text('app_name')}</span>
     </span>
   );

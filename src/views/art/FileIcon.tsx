@@ -1,7 +1,7 @@
 import type { FileKind } from '#/core/format/attachments';
 import styles from './FileIcon.module.css';
 
-const LOOKS: Record<FileKind, { readonly label: string; readonly color: string }> = {
+const FILE_KIND_STYLES: Record<FileKind, { readonly label: string; readonly color: string }> = {
   image: { label: 'IMG', color: '#1d7f5f' },
   video: { label: 'VID', color: '#7a3fb5' },
   pdf: { label: 'PDF', color: '#cf2a2a' },
@@ -14,7 +14,7 @@ const LOOKS: Record<FileKind, { readonly label: string; readonly color: string }
 
 /** A sheet of paper with the kind of file on it. */
 export function FileIcon({ kind, size = 80 }: { readonly kind: FileKind; readonly size?: number }) {
-  const { label, color } = LOOKS[kind];
+  const { label, color } = FILE_KIND_STYLES[kind];
   return (
     <svg
       className={styles.icon}

@@ -1,10 +1,10 @@
 import art from './art.module.css';
-import { Scene } from './Scene';
+import { Illustration } from './Illustration';
 
 /** For new colleagues. */
 export function NameBadge() {
   return (
-    <Scene>
+    <Illustration>
       <path
         className={art.paper}
         d="M40 100V52a8 8 0 0 1 8-8h64a8 8 0 0 1 8 8v48a8 8 0 0 1-8 8H48a8 8 0 0 1-8-8Z"
@@ -14,6 +14,6 @@ export function NameBadge() {
       <circle className={art.blue} cx="62" cy="82" r="7" />
       <path className={art.blue} d="M50 100c1-8 6-11 12-11s11 3 12 11" />
       <path className={art.faint} d="M84 82h24M84 92h16" />
-    </Scene>
+    </Illustration>
   );
 }

@@ -1,10 +1,10 @@
 import art from './art.module.css';
-import { Scene } from './Scene';
+import { Illustration } from './Illustration';
 
 /** For a missing connection. */
 export function PaperBoat() {
   return (
-    <Scene>
+    <Illustration>
       <circle className={art.sun} cx="112" cy="40" r="11" />
       <path className={art.paper} d="M80 34 54 76h52L80 34Z" />
       <path className={art.line} d="M80 34v42" />
@@ -14,6 +14,6 @@ export function PaperBoat() {
         className={art.line}
         d="M30 96c7-5 13-5 20 0s13 5 20 0 13-5 20 0 13 5 20 0 13-5 20 0M48 108c6-4 11-4 17 0s11 4 17 0 11-4 17 0"
       />
-    </Scene>
+    </Illustration>
   );
 }

@@ -1,10 +1,10 @@
 import art from './art.module.css';
-import { Scene } from './Scene';
+import { Illustration } from './Illustration';
 
 /** For an empty leaderboard. */
 export function Podium() {
   return (
-    <Scene>
+    <Illustration>
       <path
         className={art.sun}
         d="m80 22 4.7 9.6 10.5 1.5-7.6 7.4 1.8 10.5-9.4-5-9.4 5 1.8-10.5-7.6-7.4 10.5-1.5L80 22Z"
@@ -13,6 +13,6 @@ export function Podium() {
       <path className={art.blue} d="M66 62h28v42H66z" />
       <path className={art.line} d="m77 76 4-3v14" />
       <path className={art.line} d="M30 104h100" />
-    </Scene>
+    </Illustration>
   );
 }

@@ -1,10 +1,10 @@
 import art from './art.module.css';
-import { Scene } from './Scene';
+import { Illustration } from './Illustration';
 
 /** No posts yet. */
 export function Postcard() {
   return (
-    <Scene>
+    <Illustration>
       <rect
         className={art.blue}
         x="52"
@@ -21,6 +21,6 @@ export function Postcard() {
         className={art.coral}
         d="M75 90c-8-5-11-8-11-12 0-6 8-7 11-2 3-5 11-4 11 2 0 4-3 7-11 12Z"
       />
-    </Scene>
+    </Illustration>
   );
 }

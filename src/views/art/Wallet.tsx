@@ -1,10 +1,10 @@
 import art from './art.module.css';
-import { Scene } from './Scene';
+import { Illustration } from './Illustration';
 
 /** No budgets and no requests for points. */
 export function Wallet() {
   return (
-    <Scene>
+    <Illustration>
       <circle className={art.sun} cx="88" cy="40" r="15" />
       <path
         className={art.blue}
@@ -12,6 +12,6 @@ export function Wallet() {
       />
       <path className={art.paper} d="M122 66h-20a9 9 0 0 0 0 18h20V66Z" />
       <path className={art.line} d="M103 75h.1M40 58h52" />
-    </Scene>
+    </Illustration>
   );
 }

@@ -2,12 +2,12 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { editing } from '#/core/changes/edits';
-import { leaveWork } from '#/core/changes/home';
 import { resetServices } from '#/core/locator/services';
-import { pause } from '#/core/pause';
+import { editSubmission } from '#/core/outbox/recordEdits';
+import { releaseUnsentData } from '#/core/outbox/unsentData';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { useDraftForm } from './useDraftForm';
 import { useEditForm } from './useEditForm';
 
@@ -24,12 +24,12 @@ const runners: Group = { name: 'Runners', about: 'We run', topics: ['Shoes'] };
 /** As the backend has it, which takes its time to save. */
 let saved = runners;
 let delay = 0;
-const groupEdit = editing<Group>({
+const groupEdit = editSubmission<Group>({
   kind: 'group',
   name: ({ name }) => name,
   fetch: async () => saved,
   save: async (_, next) => {
-    await pause(delay);
+    await sleep(delay);
     saved = next;
   },
   message: () => 'Saved',
@@ -38,7 +38,7 @@ const groupEdit = editing<Group>({
 const told = vi.fn();
 let form: ReturnType<typeof useEditForm<Group>>;
 function GroupForm({ known }: { readonly known: Group }) {
-  form = useEditForm(groupEdit, '7', known, { done: ({ message }) => told(message) });
+  form = useEditForm(groupEdit, '7', known, { onSuccess: ({ message }) => told(message) });
   const { isDirty } = form.formState;
   return `${isDirty ? 'changed: ' : ''}${Object.values(form.watch()).join('; ')}`;
 }
@@ -58,7 +58,7 @@ const openPage = () => {
 };
 const loadAgain = () => {
   const stored = preferences();
-  leaveWork();
+  releaseUnsentData();
   resetServices();
   preferences.replace(stored);
   openPage();

@@ -6,13 +6,13 @@ import {
   type PathValue,
   useForm,
 } from 'react-hook-form';
-import type { Editing, EditOf } from '#/core/changes/edits';
-import { outbox } from '#/core/changes/home';
-import { type ChangeOptions, useChange } from '#/core/changes/useChange';
-import { useDraft, useKeep } from '#/core/changes/useDraft';
-import { type Edit, withEdit } from '#/core/records/edit';
+import type { EditSubmission, RecordEdit } from '#/core/outbox/recordEdits';
+import { outbox } from '#/core/outbox/unsentData';
+import { useDraft, useSaveDraft } from '#/core/outbox/useDraft';
+import { type UseSubmissionOptions, useSubmission } from '#/core/outbox/useSubmission';
+import { applyEdit, type Edit } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
-import { useEqual } from '#/core/state/useEqual';
+import { useStableValue } from '#/core/state/useStableValue';
 
 /**
  * A form that changes what others may change as well. Fields that the user hasn't touched follow `known`,
@@ -22,22 +22,22 @@ import { useEqual } from '#/core/state/useEqual';
  *       done: ({ message }) => { close(); appNavigator().showToast(message); },
  *     });
  *     const { control, handleSubmit, save, isSaving, isUnsaved } = form;
- *     useLeaveQuestion(isUnsaved);
+ *     useLeaveGuard(isUnsaved);
  *     <form onSubmit={handleSubmit(save)}>
  */
 export function useEditForm<V extends FieldValues>(
-  editing: Editing<V>,
+  editing: EditSubmission<V>,
   id: string,
   known: V,
-  options: Omit<ChangeOptions<EditOf<V>>, 'before'>,
+  options: Omit<UseSubmissionOptions<RecordEdit<V>>, 'before'>,
 ) {
-  const { ids } = editing;
-  const draft = useDraft(editing.placeOf(id));
-  const withKnown = (found: unknown) =>
-    found ? withEdit(known, found as Edit<V>, ids) : undefined;
-  const [typedEarlier] = useState(() => withKnown(draft.found));
+  const { entryIds } = editing;
+  const draft = useDraft(editing.draftKey(id));
+  const withKnown = (draftData: unknown) =>
+    draftData ? applyEdit(known, draftData as Edit<V>, entryIds) : undefined;
+  const [typedEarlier] = useState(() => withKnown(draft.restored));
   /** Saved a moment ago, from a page that has closed. */
-  const [onItsWay] = useState(() => withKnown(outbox().wishFor(editing, id)));
+  const [onItsWay] = useState(() => withKnown(outbox().pendingEdit(editing, id)));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
     // As `values` they count as the user's changes; the saved state stays `known`.
@@ -46,18 +46,18 @@ export function useEditForm<V extends FieldValues>(
   });
   const { isDirty } = form.formState;
 
-  const newest = useEqual(known);
+  const newest = useStableValue(known);
   const seen = useRef(newest);
   const edit = (): Edit<V> => ({ before: seen.current, after: form.getValues() });
   form.watch();
-  useKeep(draft, isDirty ? edit() : undefined);
+  useSaveDraft(draft, isDirty ? edit() : undefined);
 
-  const follow = useEffectEvent((news: V) => {
+  const follow = useEffectEvent((newValues: V) => {
     const { after } = edit();
-    const values = withEdit(news, edit(), ids);
-    seen.current = news;
-    form.reset(news, { keepValues: true, keepErrors: true, keepIsSubmitted: true });
-    for (const name of Object.keys(news) as Path<V>[]) {
+    const values = applyEdit(newValues, edit(), entryIds);
+    seen.current = newValues;
+    form.reset(newValues, { keepValues: true, keepErrors: true, keepIsSubmitted: true });
+    for (const name of Object.keys(newValues) as Path<V>[]) {
       const value = values[name] as PathValue<V, Path<V>>;
       if (!equals(value, after[name])) form.setValue(name, value, { shouldDirty: true });
     }
@@ -66,7 +66,7 @@ export function useEditForm<V extends FieldValues>(
     if (newest !== seen.current) follow(newest);
   }, [newest]);
 
-  const [start, isSaving] = useChange(editing, { ...options, draft });
+  const [start, isSaving] = useSubmission(editing, { ...options, draft });
   return {
     ...form,
     save: () => start({ id, ...edit() }),

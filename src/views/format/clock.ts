@@ -3,38 +3,38 @@ import { Observable } from '#/core/observable';
 
 const MINUTE = 60_000;
 
-const time = new Observable(Date.now());
-let followers = 0;
-let beat: ReturnType<typeof setInterval> | undefined;
+const clockTime = new Observable(Date.now());
+let subscriberCount = 0;
+let interval: ReturnType<typeof setInterval> | undefined;
 
 /** The same for all that shows, so that no comment is older than its post. */
-export const now = (): number => (followers > 0 ? time.value : Date.now());
+export const currentTime = (): number => (subscriberCount > 0 ? clockTime.value : Date.now());
 
-export function moveClock(): void {
-  time.set(Date.now());
+export function updateClock(): void {
+  clockTime.set(Date.now());
 }
 
 /** Moves the clock each minute while the app is visible, and at once when it becomes visible again. */
-function keepTime(): void {
-  clearInterval(beat);
-  if (followers === 0 || document.hidden) return;
-  moveClock();
-  beat = setInterval(moveClock, MINUTE);
+function startClock(): void {
+  clearInterval(interval);
+  if (subscriberCount === 0 || document.hidden) return;
+  updateClock();
+  interval = setInterval(updateClock, MINUTE);
 }
 
-function follow(listener: () => void): () => void {
-  const stop = time.subscribe(listener);
-  followers += 1;
-  if (followers === 1) {
-    keepTime();
-    document.addEventListener('visibilitychange', keepTime);
+function subscribe(listener: () => void): () => void {
+  const stop = clockTime.subscribe(listener);
+  subscriberCount += 1;
+  if (subscriberCount === 1) {
+    startClock();
+    document.addEventListener('visibilitychange', startClock);
   }
   return () => {
     stop();
-    followers -= 1;
-    if (followers > 0) return;
-    keepTime();
-    document.removeEventListener('visibilitychange', keepTime);
+    subscriberCount -= 1;
+    if (subscriberCount > 0) return;
+    startClock();
+    document.removeEventListener('visibilitychange', startClock);
   };
 }
 
@@ -43,4 +43,4 @@ function follow(listener: () => void): () => void {
  *
  *     const age = useClock(() => relativeTimeText(post.createdAt));
  */
-export const useClock = (read: () => string): string => useSyncExternalStore(follow, read);
+export const useClock = (read: () => string): string => useSyncExternalStore(subscribe, read);

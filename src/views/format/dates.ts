@@ -1,9 +1,9 @@
-import { formatTime, readTime, type TimeValue } from '#/core/format/dates';
+import { formatTime, parseTime, type TimeValue } from '#/core/format/dates';
 import { AppMessages } from '#/messages/appMessages';
 
 /** A time by a pattern, with the names of the app's language; nothing when there is no time. */
 export function formatDate(value: TimeValue, pattern: string): string {
-  const time = readTime(value);
+  const time = parseTime(value);
   return time ? formatTime(time, pattern, AppMessages.current.tag) : '';
 }
 

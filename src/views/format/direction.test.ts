@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { directionOf } from './direction';
+import { textDirection } from './direction';
 
 it.each([
   ['خالد has a birthday soon', 'ltr'],
   ['يحتفل Tomás بعيد ميلاده قريبًا', 'rtl'],
   ['2026?', 'ltr'],
 ])('%s is read %s', (sentence, direction) => {
-  expect(directionOf(sentence)).toBe(direction);
+  expect(textDirection(sentence)).toBe(direction);
 });

@@ -2,7 +2,7 @@
  * The direction of a sentence in an unknown language, by most of its letters. A browser goes by the first
  * one, which may belong to a name in another script.
  */
-export function directionOf(sentence: string): 'ltr' | 'rtl' {
+export function textDirection(sentence: string): 'ltr' | 'rtl' {
   const letters = sentence.match(/\p{L}/gu) ?? [];
   const fromRight = sentence.match(/[\p{Script=Arabic}\p{Script=Hebrew}]/gu) ?? [];
   return fromRight.length * 2 > letters.length ? 'rtl' : 'ltr';

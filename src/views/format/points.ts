@@ -1,8 +1,8 @@
 import { type AmountOptions, decimalAmountText } from '#/core/format/amounts';
-import { writer } from '#/core/format/writer';
+import { cachedFormatter } from '#/core/format/cachedFormatter';
 import { AppMessages } from '#/messages/appMessages';
 
-const numbers = writer(Intl.NumberFormat);
+const numberFormatter = cachedFormatter(Intl.NumberFormat);
 
 /** A count of points as the backend writes it, with its thousands apart; nothing for nothing. */
 export function formatPointsNumber(points: string): string {
@@ -11,7 +11,7 @@ export function formatPointsNumber(points: string): string {
   const { tag } = AppMessages.current;
   // The first page has points, and a browser takes long to learn how even English writes them.
   if (tag === 'en') return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
-  return inLanguage(tag, count, 0);
+  return formatInLanguage(tag, count, 0);
 }
 
 /**
@@ -22,12 +22,12 @@ export function formatBalance(balance: number, options?: AmountOptions): string 
   const english = decimalAmountText(balance, options);
   const { tag } = AppMessages.current;
   if (tag === 'en' || !/[.,]/.test(english)) return english;
-  return inLanguage(tag, balance, english.includes('.') ? 2 : 0);
+  return formatInLanguage(tag, balance, english.includes('.') ? 2 : 0);
 }
 
 /** Khmer, which browsers don't know, groups as English does. */
-const inLanguage = (tag: string, amount: number, decimals: number) =>
-  numbers([tag, 'en'], {
+const formatInLanguage = (tag: string, amount: number, decimals: number) =>
+  numberFormatter([tag, 'en'], {
     minimumFractionDigits: decimals,
     maximumFractionDigits: decimals,
     useGrouping: 'always',

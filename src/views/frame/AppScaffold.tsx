@@ -20,7 +20,7 @@ interface AppScaffoldProps<Tab extends string> {
   readonly title?: string;
   readonly topBar?: ReactNode;
   /** They stand below the bar. What each of them shows begins at its top. */
-  readonly tabs?: Omit<TabsProps<Tab>, 'isWide'>;
+  readonly tabs?: Omit<TabsProps<Tab>, 'fillsWidth'>;
   /** An `IonFabButton`, over the lower end corner of the body. */
   readonly floatingButton?: ReactNode;
   readonly bottomBar?: ReactNode;
@@ -52,7 +52,7 @@ export function AppScaffold<Tab extends string>(props: AppScaffoldProps<Tab>) {
       {topBar && (
         <IonHeader>
           {topBar}
-          {tabs && <Tabs {...tabs} isWide />}
+          {tabs && <Tabs {...tabs} fillsWidth />}
         </IonHeader>
       )}
       <IonContent

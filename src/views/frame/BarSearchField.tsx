@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import type { SearchText } from '#/core/state/useSearchText';
-import { leaveOnEnter } from '#/views/input/leaveOnEnter';
+import { blurOnEnter } from '#/views/input/blurOnEnter';
 import styles from './BarSearchField.module.css';
 
 interface BarSearchFieldProps {
-  readonly search: Pick<SearchText, 'typed' | 'type'>;
+  readonly search: Pick<SearchText, 'inputText' | 'setInputText'>;
   readonly hint: string;
   readonly ref: Ref<HTMLInputElement>;
   readonly onFocus?: () => void;
@@ -12,7 +12,7 @@ interface BarSearchFieldProps {
 
 /** A search field in place of a page's title. */
 export function BarSearchField({
-  search: { typed, type },
+  search: { inputText, setInputText },
   hint,
   ref,
   onFocus,
@@ -21,14 +21,14 @@ export function BarSearchField({
     <input
       ref={ref}
       className={styles.field}
-      value={typed}
+      value={inputText}
       dir="auto"
       placeholder={hint}
       aria-label={hint}
       enterKeyHint="search"
       onFocus={onFocus}
-      onKeyDown={leaveOnEnter}
-      onChange={({ target }) => type(target.value)}
+      onKeyDown={blurOnEnter}
+      onChange={({ target }) => setInputText(target.value)}
     />
   );
 }

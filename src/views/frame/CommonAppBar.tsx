@@ -11,7 +11,7 @@ interface CommonAppBarProps {
   /** Where the arrow does something else than the phone's back button. */
   readonly onBack?: () => void;
   /** A cross stands instead of the arrow, where one puts something away rather than goes back. */
-  readonly isClosing?: boolean;
+  readonly hasCloseIcon?: boolean;
   /** A round picture before the title, as on a group's page. */
   readonly avatar?: ReactNode;
   /** Stands in place of the title. */
@@ -25,17 +25,17 @@ interface CommonAppBarProps {
 
 /** The bar of most pages: the way back, the title, and what else the page offers. */
 export function CommonAppBar(props: CommonAppBarProps) {
-  const { title, isClosing, avatar, onSearch, onMore } = props;
+  const { title, hasCloseIcon, avatar, onSearch, onMore } = props;
   const { goBack } = use(PageContext);
   usePageTitle(title);
   return (
     <IonToolbar>
       <IonButtons slot="start">
         <IonButton
-          aria-label={text(isClosing ? 'close' : 'go_back')}
+          aria-label={text(hasCloseIcon ? 'close' : 'go_back')}
           onClick={props.onBack ?? goBack}
         >
-          <Icon slot="icon-only" icon={isClosing ? close : arrowBack} flipRtl />
+          <Icon slot="icon-only" icon={hasCloseIcon ? close : arrowBack} flipRtl />
         </IonButton>
       </IonButtons>
       <div className={`${styles.heading} ${props.action ? styles.besideAction : ''}`}>

@@ -6,12 +6,12 @@ import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { BarSearchField } from './BarSearchField';
 import { CommonAppBar } from './CommonAppBar';
-import { focusOnceOpen } from './focusOnceOpen';
+import { focusWhenOpen } from './focusWhenOpen';
 
 interface SearchBarProps {
   readonly title: string;
   readonly hint: string;
-  readonly search: Pick<SearchText, 'typed' | 'type'>;
+  readonly search: Pick<SearchText, 'inputText' | 'setInputText'>;
 }
 
 /** The bar of a page that shows one list: its magnifier makes room for what to look for. */
@@ -30,21 +30,21 @@ interface OpenSearchBarProps extends SearchBarProps {
 
 /** The bar of a page with its search field open. */
 export function OpenSearchBar(props: OpenSearchBarProps) {
-  const { title, hint, search, onClose, onClear = () => search.type('') } = props;
+  const { title, hint, search, onClose, onClear = () => search.setInputText('') } = props;
   const field = useRef<HTMLInputElement>(null);
-  useEffect(() => focusOnceOpen(field.current), []);
+  useEffect(() => focusWhenOpen(field.current), []);
   const clear = () => {
     field.current?.focus();
     onClear();
   };
-  const onCross = search.typed ? clear : onClose;
+  const onCross = search.inputText ? clear : onClose;
   return (
     <CommonAppBar
       title={title}
       field={<BarSearchField search={search} hint={hint} ref={field} />}
       action={
         onCross && (
-          <IonButton aria-label={text(search.typed ? 'clear' : 'close')} onClick={onCross}>
+          <IonButton aria-label={text(search.inputText ? 'clear' : 'close')} onClick={onCross}>
             <Icon slot="icon-only" icon={closeIcon} />
           </IonButton>
         )

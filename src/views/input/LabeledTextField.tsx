@@ -5,9 +5,9 @@ import {
   type Ref,
   useId,
 } from 'react';
-import { LONGEST_POST } from '#/core/format/readable';
+import { MAX_POST_LENGTH } from '#/core/format/truncate';
+import { blurOnEnter } from './blurOnEnter';
 import styles from './LabeledTextField.module.css';
-import { leaveOnEnter } from './leaveOnEnter';
 
 /**
  * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
@@ -36,7 +36,7 @@ interface LabeledTextFieldProps {
   readonly errorText?: string;
   readonly keyboard?: keyof typeof INPUT_MODES;
   /** Hides what is typed, as for passwords. */
-  readonly obscured?: boolean;
+  readonly isPassword?: boolean;
   readonly maxLength?: number;
   /** The first and the last day that can be chosen. */
   readonly min?: string;
@@ -50,9 +50,9 @@ interface LabeledTextFieldProps {
 }
 
 /** Phones begin a sentence with a capital, and put a word they know in the place of others. */
-const asTyped = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;
+const noAutocorrect = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;
 
-const searching = { enterKeyHint: 'search', onKeyDown: leaveOnEnter } as const;
+const searchKeyProps = { enterKeyHint: 'search', onKeyDown: blurOnEnter } as const;
 
 export function LabeledTextField(props: LabeledTextFieldProps) {
   const { keyboard = 'text', value, errorText, maxLength } = props;
@@ -62,17 +62,17 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
   const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
   const isDate = keyboard === 'date';
-  const textType = props.obscured ? 'password' : 'text';
+  const textType = props.isPassword ? 'password' : 'text';
   const field = {
-    ...(!isProse && asTyped),
-    ...(keyboard === 'search' && searching),
+    ...(!isProse && noAutocorrect),
+    ...(keyboard === 'search' && searchKeyProps),
     ref: props.ref,
     id,
     value,
     className: styles.input,
     dir: isDate ? undefined : 'auto',
     placeholder: props.hint,
-    maxLength: maxLength ?? LONGEST_POST,
+    maxLength: maxLength ?? MAX_POST_LENGTH,
     readOnly: props.readOnly,
     inputMode: INPUT_MODES[keyboard],
     autoComplete: props.autoComplete,

@@ -6,21 +6,21 @@ import { LabeledTextField } from './LabeledTextField';
 import styles from './SearchField.module.css';
 
 interface SearchFieldProps {
-  readonly search: Pick<SearchText, 'typed' | 'type'>;
+  readonly search: Pick<SearchText, 'inputText' | 'setInputText'>;
   readonly hint: string;
 }
 
 /** The search field of a list, with a cross that empties it. */
-export function SearchField({ search: { typed, type }, hint }: SearchFieldProps) {
+export function SearchField({ search: { inputText, setInputText }, hint }: SearchFieldProps) {
   return (
     <LabeledTextField
-      value={typed}
-      onChange={type}
+      value={inputText}
+      onChange={setInputText}
       hint={hint}
       keyboard="search"
       suffix={
-        typed ? (
-          <ClearButton onClear={() => type('')} />
+        inputText ? (
+          <ClearButton onClear={() => setInputText('')} />
         ) : (
           <Icon className={styles.icon} icon={magnifier} />
         )

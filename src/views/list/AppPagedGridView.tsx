@@ -4,7 +4,7 @@ import { AppPagedListView, type AppPagedListViewProps, type Pagination } from '.
 import { GRID_GAP, GridRow } from './GridRow';
 import { useColumns } from './useColumns';
 
-type Line<T> = readonly [T, ...T[]];
+type RowItems<T> = readonly [T, ...T[]];
 
 interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
   /** In rem. As many cards stand side by side as fit. */
@@ -15,14 +15,14 @@ interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   const { pagination, cardWidth, children, ...look } = props;
   const [grid, columns] = useColumns(cardWidth, GRID_GAP);
-  const lines = useMemo(() => inLines(pagination, columns), [pagination, columns]);
+  const lines = useMemo(() => paginateRows(pagination, columns), [pagination, columns]);
   return (
     <div ref={grid}>
-      <AppPagedListView {...look} pagination={lines} areLines>
+      <AppPagedListView {...look} pagination={lines} isGrid>
         {(line, row) => (
           <GridRow columns={columns}>
-            {line.map((item, place) => (
-              <div key={String(pagination.idOf(item))}>{children(item, row * columns + place)}</div>
+            {line.map((item, index) => (
+              <div key={String(pagination.idOf(item))}>{children(item, row * columns + index)}</div>
             ))}
           </GridRow>
         )}
@@ -32,16 +32,18 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
 }
 
 /** The same list, several items at a time. */
-function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line<T>> {
+function paginateRows<T>(pagination: Pagination<T>, columns: number): Pagination<RowItems<T>> {
   const { list } = pagination;
-  let drawn: { readonly from: PagedItems<T>; readonly lines: PagedItems<Line<T>> } | undefined;
+  let drawn:
+    | { readonly source: PagedItems<T>; readonly lines: PagedItems<RowItems<T>> }
+    | undefined;
   return {
     list: {
       subscribe: list.subscribe,
       get value() {
-        if (drawn?.from !== list.value) {
+        if (drawn?.source !== list.value) {
           const { items, ...state } = list.value;
-          drawn = { from: list.value, lines: { ...state, items: linesOf(items, columns) } };
+          drawn = { source: list.value, lines: { ...state, items: splitIntoRows(items, columns) } };
         }
         return drawn.lines;
       },
@@ -50,9 +52,9 @@ function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line
     loadMore: () => pagination.loadMore(),
     refetch: () => pagination.refetch(),
     retry: () => pagination.retry(),
-    followReader: (sight) =>
-      pagination.followReader(() => {
-        const lines = sight();
+    trackVisibleRange: (getVisibleRange) =>
+      pagination.trackVisibleRange(() => {
+        const lines = getVisibleRange();
         if (!lines) return undefined;
         const { first, last, ...place } = lines;
         return { ...place, first: first * columns, last: (last + 1) * columns - 1 };
@@ -60,8 +62,8 @@ function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line
   };
 }
 
-function linesOf<T>(items: readonly T[], columns: number): readonly Line<T>[] {
+function splitIntoRows<T>(items: readonly T[], columns: number): readonly RowItems<T>[] {
   const count = Math.ceil(items.length / columns);
   const line = (_: unknown, row: number) => items.slice(row * columns, (row + 1) * columns);
-  return Array.from({ length: count }, line) as unknown as readonly Line<T>[];
+  return Array.from({ length: count }, line) as unknown as readonly RowItems<T>[];
 }

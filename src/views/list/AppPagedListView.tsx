@@ -12,31 +12,31 @@ import { Virtualizer } from 'virtua';
 import type { PagedItems } from '#/core/paging/pagedItems';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { useGuard } from '#/core/state/useGuard';
+import { ErrorBoundary } from '#/views/frame/ErrorBoundary';
 import { ScrollElement } from '#/views/frame/ScrollElement';
-import { WithoutFailure } from '#/views/frame/WithoutFailure';
-import { sightOf } from './sightOf';
 import {
   EndOfList,
   FirstPageError,
-  ItemFailed,
+  ItemError,
   NextPageError,
   NoItemsFound,
   PageLoadingIndicator,
-} from './states';
-import { useRowInSight } from './useRowInSight';
-import { useStartMargin } from './useStartMargin';
+} from './listStates';
+import { useKeepRowVisible } from './useKeepRowVisible';
+import { useScrollOffset } from './useScrollOffset';
+import { visibleRangeOf } from './visibleRangeOf';
 
 /** The next page is asked for when so many items are left below the screen. */
-const ITEMS_LEFT = 3;
+const PREFETCH_ITEMS = 3;
 /** Pixels above and below the screen in which rows stand ready: a slow phone is scrolled fast, too. */
-const READY = 1000;
-const firstRow = [0];
+const OVERSCAN_PX = 1000;
+const keepFirstRow = [0];
 
 /** What a list view needs of the list that it draws. */
 export interface Pagination<T>
   extends Pick<
     PaginationHelper<T, never>,
-    'idOf' | 'loadMore' | 'refetch' | 'retry' | 'followReader'
+    'idOf' | 'loadMore' | 'refetch' | 'retry' | 'trackVisibleRange'
   > {
   readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
 }
@@ -53,7 +53,7 @@ export interface AppPagedListViewProps<T> {
   /** Says what is missing when the list is empty. */
   readonly empty?: ReactNode;
   /** Whether a row holds several items: screen readers would count the rows of a list. */
-  readonly areLines?: boolean;
+  readonly isGrid?: boolean;
 }
 
 /**
@@ -61,7 +61,7 @@ export interface AppPagedListViewProps<T> {
  * a sheet, among other content if need be, and keeps only those rows that are near the screen.
  */
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
-  const { pagination, children, separator, rowHeight, areLines } = props;
+  const { pagination, children, separator, rowHeight, isGrid } = props;
   const { list } = pagination;
   const paged = useSyncExternalStore(list.subscribe, () => list.value);
   const { items, status, failure } = paged;
@@ -74,14 +74,16 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const row = (item: T, index: number) => (
     <div key={String(pagination.idOf(item))}>
       {index > 0 && separator}
-      {index === 0 && paged.isStartOld && <OldStart pagination={pagination} />}
-      <WithoutFailure instead={<ItemFailed />}>{children(item, index)}</WithoutFailure>
-      {index >= items.length - ITEMS_LEFT && <NearEnd pagination={pagination} paged={paged} />}
+      {index === 0 && paged.isStartStale && <StaleStartTrigger pagination={pagination} />}
+      <ErrorBoundary fallback={<ItemError />}>{children(item, index)}</ErrorBoundary>
+      {index >= items.length - PREFETCH_ITEMS && (
+        <LoadMoreTrigger pagination={pagination} pagedItems={paged} />
+      )}
     </div>
   );
   return (
     <>
-      <VirtualRows pagination={pagination} paged={paged} rowHeight={rowHeight} areLines={areLines}>
+      <VirtualRows pagination={pagination} pagedItems={paged} rowHeight={rowHeight} isGrid={isGrid}>
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
@@ -91,24 +93,24 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   );
 }
 
-interface NearEndProps<T> {
+interface LoadMoreTriggerProps<T> {
   readonly pagination: Pagination<T>;
-  readonly paged: PagedItems<T>;
+  readonly pagedItems: PagedItems<T>;
 }
 
 /**
  * Stands in the last rows. While one of them is near the screen, each change of the list loads the next
  * page.
  */
-function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
+function LoadMoreTrigger<T>({ pagination, pagedItems }: LoadMoreTriggerProps<T>) {
   useEffect(() => {
-    if (paged.status === 'ongoing') void pagination.loadMore();
-  }, [pagination, paged]);
+    if (pagedItems.status === 'ongoing') void pagination.loadMore();
+  }, [pagination, pagedItems]);
   return null;
 }
 
 /** Stands in the first row, and loads the start of the list again when the user comes back to it. */
-function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
+function StaleStartTrigger<T>({ pagination }: Pick<LoadMoreTriggerProps<T>, 'pagination'>) {
   const guard = useGuard();
   useEffect(
     () => void guard(() => pagination.refetch(), { reportError: 'never' }),
@@ -117,42 +119,42 @@ function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
   return null;
 }
 
-interface VirtualRowsProps<T> extends NearEndProps<T> {
+interface VirtualRowsProps<T> extends LoadMoreTriggerProps<T> {
   readonly rowHeight: number | undefined;
-  readonly areLines: boolean | undefined;
+  readonly isGrid: boolean | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
 function VirtualRows<T>(props: VirtualRowsProps<T>) {
-  const { pagination, paged, rowHeight, areLines, children } = props;
+  const { pagination, pagedItems, rowHeight, isGrid, children } = props;
   const scroller = use(ScrollElement);
-  const [rows, startMargin] = useStartMargin(scroller);
-  const list = useRowInSight(scroller, rows, {
-    items: paged.items,
+  const [rows, startMargin] = useScrollOffset(scroller);
+  const list = useKeepRowVisible(scroller, rows, {
+    items: pagedItems.items,
     idOf: (item) => pagination.idOf(item),
   });
-  const sight = useEffectEvent(
-    () => list.current && scroller && sightOf(list.current, scroller, startMargin),
+  const getVisibleRange = useEffectEvent(
+    () => list.current && scroller && visibleRangeOf(list.current, scroller, startMargin),
   );
-  useEffect(() => pagination.followReader(() => sight() ?? undefined), [pagination]);
+  useEffect(() => pagination.trackVisibleRange(() => getVisibleRange() ?? undefined), [pagination]);
   // What is in sight comes first.
-  const ready = useDeferredValue(READY, 0);
+  const ready = useDeferredValue(OVERSCAN_PX, 0);
   const [isAtStart, setAtStart] = useState(true);
   return (
     <div ref={rows}>
       {scroller && (
         <Virtualizer
           ref={list}
-          as={areLines ? 'div' : 'ul'}
-          item={areLines ? 'div' : 'li'}
-          data={paged.items}
-          shift={paged.isFromAbove}
+          as={isGrid ? 'div' : 'ul'}
+          item={isGrid ? 'div' : 'li'}
+          data={pagedItems.items}
+          shift={pagedItems.hasChangedAbove}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
           bufferSize={ready}
           itemSize={rowHeight}
           // The first row doesn't wait for the size of the screen, but is measured with it.
-          keepMounted={isAtStart ? firstRow : undefined}
+          keepMounted={isAtStart ? keepFirstRow : undefined}
           onScroll={() => setAtStart(false)}
         >
           {children}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { GRID_GAP, GridRow } from './GridRow';
-import { LongList } from './LongList';
 import { useColumns } from './useColumns';
 import styles from './VirtualGrid.module.css';
+import { VirtualList } from './VirtualList';
 
 interface VirtualGridProps<T> {
   readonly items: readonly T[];
@@ -11,7 +11,7 @@ interface VirtualGridProps<T> {
   readonly children: (item: T) => ReactNode;
 }
 
-/** A `LongList` of cards that are narrower than the page. Screen readers count the cards, not the rows. */
+/** A `VirtualList` of cards that are narrower than the page. Screen readers count the cards, not the rows. */
 export function VirtualGrid<T>({ items, cardWidth, children }: VirtualGridProps<T>) {
   const [grid, columns] = useColumns(cardWidth, GRID_GAP);
   const rowCount = Math.ceil(items.length / columns);
@@ -19,7 +19,7 @@ export function VirtualGrid<T>({ items, cardWidth, children }: VirtualGridProps<
   return (
     // biome-ignore lint/a11y/useSemanticElements: between a ul and its items there may be no rows
     <div ref={grid} role="list">
-      <LongList items={rowStarts} keyOf={(start) => start} areLines>
+      <VirtualList items={rowStarts} getKey={(start) => start} areLines>
         {(start) => (
           <GridRow columns={columns}>
             {items.slice(start, start + columns).map((item, column) => (
@@ -37,7 +37,7 @@ export function VirtualGrid<T>({ items, cardWidth, children }: VirtualGridProps<
             ))}
           </GridRow>
         )}
-      </LongList>
+      </VirtualList>
     </div>
   );
 }

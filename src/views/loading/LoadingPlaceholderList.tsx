@@ -13,9 +13,9 @@ export function LoadingPlaceholderList({ tile = 'bars', count = 20 }: LoadingPla
   return (
     <ShimmerPlaceholder>
       <div className={styles.list}>
-        {Array.from({ length: count }, (_, place) => (
+        {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: all tiles are the same
-          <SkeletonTile key={place} kind={tile} />
+          <SkeletonTile key={index} kind={tile} />
         ))}
       </div>
     </ShimmerPlaceholder>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import { Bell } from '#/views/art/Bell';
 import { CoffeeCup } from '#/views/art/CoffeeCup';
@@ -13,14 +13,14 @@ import { Trophy } from '#/views/art/Trophy';
 import { Wallet } from '#/views/art/Wallet';
 import { EmptyState } from './EmptyState';
 
-interface NoResult {
+interface EmptyListText {
   readonly picture: ReactNode;
   readonly title?: MessageKey;
   readonly message: MessageKey;
 }
 
 /** What each list says when it is empty. */
-const LISTS = {
+const EMPTY_LIST_TEXTS = {
   awards: { picture: <Trophy />, title: 'no_result', message: 'no_award_found' },
   coreValues: { picture: <Magnifier />, title: 'no_result', message: 'no_core_found' },
   budgetRequests: { picture: <Wallet />, title: 'no_result', message: 'no_budget_request' },
@@ -39,9 +39,9 @@ const LISTS = {
     message: 'no_recommendations_subtitle',
   },
   inbox: { picture: <CoffeeCup />, title: 'all_done', message: 'you_deserve_coffee' },
-} satisfies Record<string, NoResult>;
+} satisfies Record<string, EmptyListText>;
 
-export function NoResultView({ list }: { readonly list: keyof typeof LISTS }) {
-  const { picture, title, message }: NoResult = LISTS[list];
+export function NoResultView({ list }: { readonly list: keyof typeof EMPTY_LIST_TEXTS }) {
+  const { picture, title, message }: EmptyListText = EMPTY_LIST_TEXTS[list];
   return <EmptyState picture={picture} title={title && text(title)} message={text(message)} />;
 }

@@ -1,8 +1,8 @@
 import { type ReactNode, use, useEffect, useRef } from 'react';
 import { text } from '#/messages/text';
+import { observeVisibility } from './observeVisibility';
 import styles from './Shimmer.module.css';
 import { ShimmerArea } from './ShimmerHost';
-import { whileSeen } from './whileSeen';
 
 /**
  * Grey shapes with a light band above them. The band belongs to the page: it is as large as the
@@ -19,7 +19,7 @@ export function ShimmerPlaceholder({ children }: { readonly children: ReactNode 
     if (!host || !sweep || !frame) return;
     sweep.style.left = `${host.left - frame.left}px`;
     sweep.style.right = `${frame.right - host.right}px`;
-    return whileSeen(sweep, (isSeen) => {
+    return observeVisibility(sweep, (isSeen) => {
       for (const animation of sweep.getAnimations({ subtree: true })) {
         if (isSeen) animation.startTime = 0;
         else animation.pause();

@@ -1,26 +1,26 @@
 import styles from './SkeletonTile.module.css';
 
 /** A bar, as high as given, or a circle of 40 units. */
-type Shape = number | 'circle';
+type SkeletonShape = number | 'circle';
 
 /** The rows of each tile from top to bottom; shapes of one row stand side by side. */
-const TILES = {
+const SKELETON_SHAPES = {
   bars: [[20], [30]],
   avatarAndThreeBars: [['circle', 30], [60], [60]],
   avatarAndTwoBars: [['circle', 30], [60]],
   avatarAndTwoThinBars: [['circle', 20], [20]],
   avatarAndLine: [['circle', 40]],
   block: [[60]],
-} satisfies Record<string, readonly (readonly Shape[])[]>;
+} satisfies Record<string, readonly (readonly SkeletonShape[])[]>;
 
-export type SkeletonKind = keyof typeof TILES;
+export type SkeletonKind = keyof typeof SKELETON_SHAPES;
 
 export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
   return (
     <div className={styles.tile}>
-      {TILES[kind].map((row, place) => (
+      {SKELETON_SHAPES[kind].map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a tile never changes
-        <div key={place} className={styles.row}>
+        <div key={index} className={styles.row}>
           {row.map((shape) =>
             shape === 'circle' ? (
               <span key={shape} className={styles.circle} />

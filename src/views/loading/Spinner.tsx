@@ -1,6 +1,6 @@
 import { IonSpinner } from '@ionic/react';
 import { type ComponentProps, useCallback, useState } from 'react';
-import { whileSeen } from './whileSeen';
+import { observeVisibility } from './observeVisibility';
 
 type SpinnerProps = Pick<
   ComponentProps<typeof IonSpinner>,
@@ -11,7 +11,7 @@ type SpinnerProps = Pick<
 export function Spinner(look: SpinnerProps) {
   const [isSeen, setSeen] = useState(true);
   const watch = useCallback(
-    (spinner: HTMLElement | null) => (spinner ? whileSeen(spinner, setSeen) : undefined),
+    (spinner: HTMLElement | null) => (spinner ? observeVisibility(spinner, setSeen) : undefined),
     [],
   );
   return <IonSpinner {...look} ref={watch} name="crescent" paused={!isSeen} />;

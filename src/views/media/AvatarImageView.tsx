@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import styles from './AvatarImageView.module.css';
-import { initialsOf, tintOf } from './initials';
+import { getInitials, nameColorIndex } from './initials';
 import { Picture } from './Picture';
 
 interface AvatarImageViewProps {
@@ -20,10 +20,10 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
   const style = { width: `${size}px`, fontSize: `${size * 0.38}px` };
   const photo = (
     <Picture
-      address={address}
+      url={address}
       placeholder={<Initials name={name} />}
       // Letters that turn into a face a moment later would flicker.
-      meanwhile={<PersonPlaceholder />}
+      loadingPlaceholder={<PersonPlaceholder />}
     />
   );
   // The name stands beside most avatars already; only a button must say it by itself.
@@ -45,10 +45,10 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
 }
 
 function Initials({ name }: { readonly name: string }) {
-  const initials = initialsOf(name);
+  const initials = getInitials(name);
   if (!initials) return <PersonPlaceholder />;
   return (
-    <span className={styles.initials} data-tint={tintOf(name, 6)} aria-hidden="true">
+    <span className={styles.initials} data-tint={nameColorIndex(name, 6)} aria-hidden="true">
       {initials}
     </span>
   );

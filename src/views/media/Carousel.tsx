@@ -1,30 +1,30 @@
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
-import { smoothly } from '#/views/theme/smoothly';
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import styles from './Carousel.module.css';
-import { pageInSight } from './pageInSight';
+import { visiblePageIndex } from './visiblePageIndex';
 
 interface CarouselProps {
   /** The pages. */
   readonly children: readonly ReactNode[];
-  readonly onTurn?: (page: number) => void;
+  readonly onPageChange?: (page: number) => void;
   /** It turns there once; then the user may go on. */
-  readonly wanted?: number;
+  readonly initialPage?: number;
 }
 
 /** Pages side by side, with a dot for each. A swipe shows the next. */
-export function Carousel({ children, onTurn, wanted = -1 }: CarouselProps) {
+export function Carousel({ children, onPageChange, initialPage = -1 }: CarouselProps) {
   const strip = useRef<HTMLUListElement>(null);
   const [current, setCurrent] = useState(0);
-  useEffect(() => turn(strip.current, wanted), [wanted]);
+  useEffect(() => scrollToPage(strip.current, initialPage), [initialPage]);
   return (
     <>
       <ul
         ref={strip}
         className={styles.strip}
         onScroll={(event) => {
-          const page = pageInSight(event);
+          const page = visiblePageIndex(event);
           setCurrent(page);
-          onTurn?.(page);
+          onPageChange?.(page);
         }}
       >
         {Children.map(children, (page) => (
@@ -41,7 +41,7 @@ export function Carousel({ children, onTurn, wanted = -1 }: CarouselProps) {
               className={styles.dot}
               aria-label={`${page + 1} / ${children.length}`}
               aria-current={page === current}
-              onClick={() => turn(strip.current, page)}
+              onClick={() => scrollToPage(strip.current, page)}
             />
           ))}
         </div>
@@ -50,7 +50,7 @@ export function Carousel({ children, onTurn, wanted = -1 }: CarouselProps) {
   );
 }
 
-function turn(strip: HTMLElement | null, page: number): void {
-  const behavior = smoothly();
+function scrollToPage(strip: HTMLElement | null, page: number): void {
+  const behavior = scrollBehavior();
   strip?.children[page]?.scrollIntoView({ behavior, block: 'nearest', inline: 'start' });
 }

@@ -12,7 +12,7 @@ interface LikeButtonProps {
   readonly onPress?: () => void;
 }
 
-const bounce: Keyframe[] = [
+const bounceAnimation: Keyframe[] = [
   { scale: 1, easing: 'ease-in-out' },
   { scale: 0.7, easing: 'ease-in-out' },
   { scale: 1 },
@@ -29,7 +29,7 @@ export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
       aria-label={count > 0 ? `${text('like')}, ${count}` : text('like')}
       disabled={!onPress}
       onClick={() => {
-        icon.current?.animate(bounce, 400);
+        icon.current?.animate(bounceAnimation, 400);
         onPress?.();
       }}
     >

@@ -17,11 +17,11 @@ export function NetworkImageView(props: NetworkImageViewProps) {
   return (
     <span
       className={className ? `${styles.frame} ${className}` : styles.frame}
-      style={{ width: units(width), height: units(height) }}
+      style={{ width: toPixels(width), height: toPixels(height) }}
     >
-      <Picture address={source} alt={alt} fit={fit} placeholder={<PicturePlaceholder />} />
+      <Picture url={source} alt={alt} fit={fit} placeholder={<PicturePlaceholder />} />
     </span>
   );
 }
 
-const units = (size: number | undefined) => size && `${size}px`;
+const toPixels = (size: number | undefined) => size && `${size}px`;

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { enableZoomGestures } from './enableZoomGestures';
 import { NetworkImageView } from './NetworkImageView';
 import type { PictureProps } from './Picture';
 import styles from './ZoomablePicture.module.css';
-import { zoomByHand } from './zoomByHand';
 
 interface ZoomablePictureProps extends Pick<PictureProps, 'fit'> {
   readonly source: string;
@@ -14,7 +14,7 @@ export function ZoomablePicture({ source, fit, className = '' }: ZoomablePicture
   const frame = useRef<HTMLDivElement>(null);
   const picture = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    if (frame.current && picture.current) return zoomByHand(frame.current, picture.current);
+    if (frame.current && picture.current) return enableZoomGestures(frame.current, picture.current);
   }, []);
   return (
     <div ref={frame} className={`${styles.frame} ${className}`}>

@@ -1,5 +1,5 @@
 /** The first letters of the first and the last name. */
-export function initialsOf(name: string): string {
+export function getInitials(name: string): string {
   const words = name.split(/\s+/).filter((word) => /^\p{L}/u.test(word));
   const letters = (words.length > 1 ? [words[0], words.at(-1)] : words).map(firstLetter);
   // Arabic letters would join into one shape without something between them. A font of another
@@ -12,8 +12,8 @@ function firstLetter(word = ''): string {
 }
 
 /** The same name gets the same one of `count` colours everywhere. */
-export function tintOf(name: string, count: number): number {
+export function nameColorIndex(name: string, count: number): number {
   let sum = 0;
-  for (const letter of name) sum = (sum * 31 + (letter.codePointAt(0) ?? 0)) % 65_521;
+  for (const character of name) sum = (sum * 31 + (character.codePointAt(0) ?? 0)) % 65_521;
   return sum % count;
 }

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { HttpError } from '#/core/network/httpError';
-import { onReturn } from '#/core/state/useReconnect';
-import { pictures, showsByItself } from './pictures';
-import { whenNear, whenNearAgain } from './whenNear';
+import { onResume } from '#/core/state/useResume';
+import { onNearViewport, onNearViewportAgain } from './onNearViewport';
+import { isDirectlyLoadable, sharedPictures } from './sharedPictures';
 
 interface PictureSource {
   /** Absent until there is something to show. */
@@ -22,21 +22,21 @@ export function usePictureSource(
   address: string,
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
-  const store = pictures();
-  const [fromStore, setFromStore] = useState(() => !showsByItself(address));
-  const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
+  const store = sharedPictures();
+  const [fromStore, setFromStore] = useState(() => !isDirectlyLoadable(address));
+  const [loaded, setLoaded] = useState(() => (fromStore ? store.findLoaded(address) : undefined));
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
     if (!isMissing || !image.current) return;
     const tryAgain = () => {
       // Some websites give their pictures to an `<img>` only.
-      setFromStore(!showsByItself(address));
+      setFromStore(!isDirectlyLoadable(address));
       setMissing(false);
     };
-    const stops = [onReturn(tryAgain), whenNearAgain(image.current, tryAgain)];
+    const cleanups = [onResume(tryAgain), onNearViewportAgain(image.current, tryAgain)];
     return () => {
-      for (const stop of stops) stop();
+      for (const stop of cleanups) stop();
     };
   }, [address, isMissing, image]);
 
@@ -46,16 +46,16 @@ export function usePictureSource(
     let release = () => {};
     let stopWaiting = () => {};
     const take = () => {
-      const held = store.take(address);
-      release = held.release;
-      held.source.then(setLoaded, (failure) => {
+      const reference = store.acquire(address);
+      release = reference.release;
+      reference.source.then(setLoaded, (failure) => {
         const isBrokenOff = failure instanceof HttpError && failure.kind === 'receiveTimeout';
-        if (isBrokenOff) stopWaiting = whenNear(element, take);
+        if (isBrokenOff) stopWaiting = onNearViewport(element, take);
         else setMissing(true);
       });
     };
-    if (store.ready(address)) take();
-    else stopWaiting = whenNear(element, take);
+    if (store.findLoaded(address)) take();
+    else stopWaiting = onNearViewport(element, take);
     return () => {
       stopWaiting();
       release();

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { playedVideo, playsOnItsSite } from './videoSource';
+import { opensOnVideoSite, parseVideoUrl } from './videoSource';
 
 it.each([
   ['https://youtu.be/dQw4w9-gXcQ?t=3', 'youtube', '/embed/dQw4w9-gXcQ?'],
@@ -14,9 +14,9 @@ it.each([
   ['https://player.vimeo.com/video/76979871?h=8272103f6e', 'vimeo', '?h=8272103f6e&'],
   ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
 ])('%s plays with %s', (address, player, part) => {
-  const played = playedVideo(address);
-  expect(played.player.name).toBe(player);
-  expect(played.source).toContain(part);
+  const video = parseVideoUrl(address);
+  expect(video.player.name).toBe(player);
+  expect(video.source).toContain(part);
 });
 
 it.each([
@@ -27,13 +27,13 @@ it.each([
   ['https://vimeo.com/event/4321', true],
   ['https://youtu.be/dQw4w9WgXcQ', false],
   ['https://files.example/youtube.com/a.mp4', false],
-])('%s plays on its own site only: %s', (address, isThere) => {
-  expect(playsOnItsSite(address)).toBe(isThere);
+])('%s plays on its own site only: %s', (address, exists) => {
+  expect(opensOnVideoSite(address)).toBe(exists);
 });
 
 it('opens films outside an iPhone’s app, whose plugins would hear their players', () => {
   vi.stubGlobal('location', new URL('capacitor://localhost/'));
-  expect(playsOnItsSite('https://youtu.be/dQw4w9-gXcQ')).toBe(true);
-  expect(playsOnItsSite('https://vimeo.com/76979871')).toBe(true);
+  expect(opensOnVideoSite('https://youtu.be/dQw4w9-gXcQ')).toBe(true);
+  expect(opensOnVideoSite('https://vimeo.com/76979871')).toBe(true);
   vi.unstubAllGlobals();
 });

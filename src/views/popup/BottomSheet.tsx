@@ -4,9 +4,9 @@ import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { isWindowWide } from '#/views/frame/wideWindow';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
-import { isMotionReduced } from '#/views/theme/fade';
+import { isMotionReduced } from '#/views/theme/fadeTransition';
 import styles from './BottomSheet.module.css';
-import { useArrival } from './useArrival';
+import { useTapDelay } from './useTapDelay';
 
 interface BottomSheetProps {
   readonly isOpen: boolean;
@@ -16,7 +16,7 @@ interface BottomSheetProps {
   readonly onClosed?: () => void;
   readonly children: ReactNode;
   /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
-  readonly mayLeave?: () => Promise<boolean>;
+  readonly confirmLeaving?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
   /** What screen readers call it, where no heading in it says so. */
   readonly name?: string;
@@ -31,25 +31,27 @@ interface BottomSheetProps {
 export function BottomSheet(props: BottomSheetProps) {
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const [hasArrived, arrive] = useArrival();
-  useNameOfLateContent(scroller, props.name);
+  const [acceptsTaps, onDidPresent] = useTapDelay();
+  useLabelForLazyContent(scroller, props.name);
   return (
     <IonModal
       isOpen={props.isOpen}
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
-      onWillPresent={({ target }) => nameSheet(target as HTMLIonModalElement, props.name)}
-      onDidPresent={arrive}
+      onWillPresent={({ target }) => setSheetLabel(target as HTMLIonModalElement, props.name)}
+      onDidPresent={onDidPresent}
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
         isDialog && styles.dialog,
-        hasArrived || styles.arriving,
+        acceptsTaps || styles.arriving,
         props.isCovered && 'overlay-hidden',
       ]
         .filter(Boolean)
         .join(' ')}
       {...(isDialog ? {} : { breakpoints: [0, 1], initialBreakpoint: 1 })}
-      canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
+      canDismiss={async (_, role) =>
+        role === undefined || ((await props.confirmLeaving?.()) ?? true)
+      }
       animated={!isMotionReduced()}
       handle={false}
     >
@@ -68,20 +70,22 @@ export function BottomSheet(props: BottomSheetProps) {
 }
 
 /** For screen readers. A sheet without a name of its own is called by what it says first. */
-function nameSheet(sheet: HTMLIonModalElement, own?: string): boolean {
-  const name = own || sheet.querySelector('h1, h2, h3, p')?.textContent;
+function setSheetLabel(sheet: HTMLIonModalElement, label?: string): boolean {
+  const name = label || sheet.querySelector('h1, h2, h3, p')?.textContent;
   const dialog = sheet.shadowRoot?.querySelector('[role=dialog]');
   dialog?.setAttribute('aria-label', name || text('please_wait'));
   return Boolean(name);
 }
 
 /** The code of a sheet's content may still be on its way when the sheet opens. */
-function useNameOfLateContent(content: HTMLElement | null, own?: string): void {
+function useLabelForLazyContent(content: HTMLElement | null, label?: string): void {
   useEffect(() => {
     const sheet = content?.closest('ion-modal');
     if (!sheet || !content) return;
-    const observer = new MutationObserver(() => nameSheet(sheet, own) && observer.disconnect());
+    const observer = new MutationObserver(
+      () => setSheetLabel(sheet, label) && observer.disconnect(),
+    );
     observer.observe(content, { childList: true, subtree: true });
     return () => observer.disconnect();
-  }, [content, own]);
+  }, [content, label]);
 }

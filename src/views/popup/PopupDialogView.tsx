@@ -1,7 +1,7 @@
 import { IonAlert } from '@ionic/react';
 import { textColorOn } from '#/views/theme/contrast';
 import styles from './PopupDialogView.module.css';
-import { useArrival } from './useArrival';
+import { useTapDelay } from './useTapDelay';
 
 export interface PopupDialogAction {
   readonly label: string;
@@ -28,18 +28,18 @@ interface PopupDialogViewProps {
 /** A message with one full-width button below the other. A press closes exactly this dialog. */
 export function PopupDialogView(props: PopupDialogViewProps) {
   const { actions, onClose } = props;
-  const [hasArrived, arrive] = useArrival();
+  const [acceptsTaps, onDidPresent] = useTapDelay();
   return (
     <IonAlert
       isOpen={props.isOpen}
       header={props.title || undefined}
       message={props.message}
       cssClass={styles.dialog}
-      className={`${hasArrived ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
+      className={`${acceptsTaps ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
       backdropDismiss={props.dismissible ?? true}
-      buttons={actions.map(({ label, color }, place) => ({
+      buttons={actions.map(({ label, color }, index) => ({
         text: label,
-        role: String(place),
+        role: String(index),
         cssClass: color ? styles.filled : styles.plain,
         htmlAttributes: {
           style: {
@@ -49,7 +49,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
           },
         },
       }))}
-      onDidPresent={arrive}
+      onDidPresent={onDidPresent}
       onWillDismiss={({ detail }) => {
         onClose();
         actions[Number(detail.role)]?.action?.();

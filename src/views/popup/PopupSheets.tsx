@@ -9,31 +9,31 @@ import { SheetDragHandle } from './SheetDragHandle';
 interface ContentSheetProps {
   readonly title?: string;
   /** The grey bar at its top; there unless told otherwise. */
-  readonly hasHandle?: boolean;
+  readonly hasDragHandle?: boolean;
   readonly children: ReactNode;
 }
 
 /** A sheet with whatever its opener has put into it. */
-export const ContentSheet = ({ title, hasHandle = true, children }: ContentSheetProps) => (
+export const ContentSheet = ({ title, hasDragHandle = true, children }: ContentSheetProps) => (
   <>
-    {hasHandle && <SheetDragHandle />}
+    {hasDragHandle && <SheetDragHandle />}
     {title && <h2 className={styles.title}>{title}</h2>}
     {children}
   </>
 );
 
 /** The sheet closes whatever the action did. */
-function closing(onClose: () => void, act?: () => void) {
+function closeAfter(onClose: () => void, action?: () => void) {
   return () => {
     try {
-      act?.();
+      action?.();
     } finally {
       onClose();
     }
   };
 }
 
-interface QuestionSheetProps {
+interface ConfirmationSheetProps {
   readonly title?: string;
   readonly message?: string;
   readonly mainButtonTitle?: string;
@@ -44,7 +44,7 @@ interface QuestionSheetProps {
 }
 
 /** Asks whether the user is sure. */
-export const QuestionSheet = (props: QuestionSheetProps) => (
+export const ConfirmationSheet = (props: ConfirmationSheetProps) => (
   <div className={styles.question}>
     {props.title && <h2 className={styles.title}>{props.title}</h2>}
     {props.message && (
@@ -61,7 +61,7 @@ export const QuestionSheet = (props: QuestionSheetProps) => (
       <IonButton
         expand="block"
         color="danger"
-        onClick={closing(props.onClose, props.onPositivePressed)}
+        onClick={closeAfter(props.onClose, props.onPositivePressed)}
       >
         {props.mainButtonTitle || text('ok')}
       </IonButton>
@@ -69,7 +69,7 @@ export const QuestionSheet = (props: QuestionSheetProps) => (
   </div>
 );
 
-interface LostSheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
+interface RetrySheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
   /** What it is about. */
   readonly title?: string;
   readonly message?: string;
@@ -80,7 +80,7 @@ interface LostSheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
 }
 
 /** Says that something did not get through, and offers another try. */
-export const LostSheet = (props: LostSheetProps) => (
+export const RetrySheet = (props: RetrySheetProps) => (
   <>
     <SheetDragHandle />
     <div className={styles.lost}>
@@ -99,7 +99,7 @@ export const LostSheet = (props: LostSheetProps) => (
       <IonButton
         expand="block"
         className={styles.wide}
-        onClick={closing(props.onClose, props.onRetryPressed)}
+        onClick={closeAfter(props.onClose, props.onRetryPressed)}
       >
         {props.retryTitle || text('try_again')}
       </IonButton>

@@ -2,18 +2,18 @@ import { IonToast } from '@ionic/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { text } from '#/messages/text';
 import { readingTime } from './readingTime';
-import { roomBelow } from './roomBelow';
 import styles from './SnackBar.module.css';
+import { toastOffset } from './toastOffset';
 import { usePageVisible } from './usePageVisible';
 
 interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
-  readonly hasCross?: boolean;
+  readonly hasCloseButton?: boolean;
   /** Whether another message waits, so that this one closes after half of its time. */
   readonly isHurried?: boolean;
   /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
-  readonly after?: Promise<unknown>;
+  readonly showAfter?: Promise<unknown>;
   /** Called when the user can see the message, also when they return to the app. */
   readonly onVisible?: () => void;
   readonly onClosed: () => void;
@@ -24,15 +24,15 @@ interface SnackBarProps {
  * the app is hidden. Give each message its own `key`.
  */
 export function SnackBar(props: SnackBarProps) {
-  const { kind, message, hasCross, isHurried, after, onVisible, onClosed } = props;
+  const { kind, message, hasCloseButton, isHurried, showAfter, onVisible, onClosed } = props;
   const [isReady, setReady] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const isPageVisible = usePageVisible();
   const isVisible = isReady && isPageVisible;
   const isOpen = !useIsRead(message, isVisible && !isHeld, isHurried) && isReady;
-  const room = useRoomBelow(isOpen);
+  const available = useToastOffset(isOpen);
   const open = useEffectEvent(async () => {
-    await after;
+    await showAfter;
     setReady(true);
   });
   useEffect(() => {
@@ -46,12 +46,12 @@ export function SnackBar(props: SnackBarProps) {
     <IonToast
       isOpen={isOpen}
       style={{
-        height: `calc(100% - ${room}px)`,
-        '--ion-safe-area-bottom': room ? '0px' : undefined,
+        height: `calc(100% - ${available}px)`,
+        '--ion-safe-area-bottom': available ? '0px' : undefined,
       }}
       message={message}
       swipeGesture="vertical"
-      buttons={hasCross ? [cross()] : undefined}
+      buttons={hasCloseButton ? [closeButton()] : undefined}
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
       // It stays while the user points at it. The mouse may also just rest where it has come up.
       onPointerMove={({ movementX, movementY }) => setHeld(movementX !== 0 || movementY !== 0)}
@@ -59,7 +59,7 @@ export function SnackBar(props: SnackBarProps) {
       onPointerLeave={() => setHeld(false)}
       // The toolkit puts the element back first: removed before that, it takes the page along.
       onDidDismiss={({ target }) => {
-        endSwipe(target as Element);
+        finishSwipeAnimation(target as Element);
         setTimeout(onClosed);
       }}
     />
@@ -83,22 +83,22 @@ function useIsRead(message: string, isReading: boolean, isHurried = false): bool
 }
 
 /** The toolkit leaves the animation of its gesture paused, which would keep the element in memory. */
-function endSwipe({ shadowRoot }: Element): void {
+function finishSwipeAnimation({ shadowRoot }: Element): void {
   for (const animation of shadowRoot?.getAnimations() ?? []) animation.cancel();
 }
 
-const cross = () => ({
+const closeButton = () => ({
   text: '✕',
   role: 'cancel',
   htmlAttributes: { 'aria-label': text('close') },
 });
 
 /** A sheet or a page may open below the message, or close. */
-function useRoomBelow(isOpen: boolean): number {
+function useToastOffset(isOpen: boolean): number {
   const [room, setRoom] = useState(0);
   useEffect(() => {
     if (!isOpen) return;
-    const measure = () => setRoom(roomBelow());
+    const measure = () => setRoom(toastOffset());
     measure();
     const changes = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
     // What happens to a page doesn't bubble up from there.

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { LONGEST_WAY } from '#/core/changes/waiting';
-import { pause } from '#/core/pause';
+import { SERVER_TIMEOUT_MS } from '#/core/outbox/submissionTimeouts';
+import { sleep } from '#/core/sleep';
 
 /** The backend may need a while after a lost response. At the last of these times it has finished. */
-const RELOAD_AFTER_MS = [10_000, 30_000, LONGEST_WAY];
+const RELOAD_AFTER_MS = [10_000, 30_000, SERVER_TIMEOUT_MS];
 const TIME_TO_READ_MS = 1000;
 
 /** What the user should know when they decide, such as the current balance. */
@@ -28,7 +28,7 @@ export function useCurrentHint(load: () => Promise<string>): CurrentHint {
     const isSame = last.current === undefined || last.current === next;
     last.current = next;
     setHint(next);
-    if (!isSame) await pause(TIME_TO_READ_MS);
+    if (!isSame) await sleep(TIME_TO_READ_MS);
     setRead(true);
     return isSame;
   };

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Query } from '#/core/state/useQuery';
-import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
+import { FirstPageError, PageLoadingIndicator } from '#/views/list/listStates';
 
 interface QueryViewProps<T> {
   readonly query: Query<T>;

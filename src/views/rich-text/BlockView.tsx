@@ -1,17 +1,17 @@
 import type { CSSProperties, ReactNode, SyntheticEvent } from 'react';
 import type { BaseBlock } from '#/core/rich-text/baseBlock';
 import {
-  isWholeGroup,
+  getLinkedPage,
+  getMention,
+  getShortText,
+  getString,
+  isGroupMention,
   type LinkedPage,
-  linkedPage,
-  mentionIn,
-  textIn,
-  wordsIn,
 } from '#/core/rich-text/entityData';
-import { textColorOf } from '#/core/rich-text/textColor';
-import { AddressLink } from './AddressLink';
+import { parseTextColor } from '#/core/rich-text/textColor';
 import styles from './BlockView.module.css';
-import { breakable } from './breakable';
+import { SafeLink } from './SafeLink';
+import { withLineBreaks } from './withLineBreaks';
 
 /** What a tap inside a message does. */
 export interface RichTextActions {
@@ -31,27 +31,27 @@ interface BlockViewProps {
 type BlockRenderer = (props: BlockViewProps) => ReactNode;
 
 /** How the entities are drawn. Where several lie over a text, it is a link before all else. */
-const renderers = new Map<string, BlockRenderer>([
+const entityRenderers = new Map<string, BlockRenderer>([
   ['LINK', Link],
   ['mention', PersonMention],
   ['#mention', CoreValueMention],
-  ['address', TypedAddress],
+  ['address', TextWithUrls],
 ]);
 
 export function BlockView(props: BlockViewProps) {
   const { entityTypes, inlineStyles } = props.block;
   const type = entityTypes.includes('LINK')
     ? 'LINK'
-    : entityTypes.find((one) => renderers.has(one));
-  const Renderer = renderers.get(type ?? '') ?? PlainText;
+    : entityTypes.find((one) => entityRenderers.has(one));
+  const Renderer = entityRenderers.get(type ?? '') ?? PlainText;
   const content = <Renderer {...props} />;
-  return inlineStyles.length > 0 ? <span {...look(inlineStyles)}>{content}</span> : content;
+  return inlineStyles.length > 0 ? <span {...inlineStyle(inlineStyles)}>{content}</span> : content;
 }
 
-function look(inlineStyles: readonly string[]) {
+function inlineStyle(inlineStyles: readonly string[]) {
   const has = (style: string) => inlineStyles.includes(style);
   const lines = [has('UNDERLINE') && 'underline', has('STRIKETHROUGH') && 'line-through'];
-  const color = textColorOf(inlineStyles);
+  const color = parseTextColor(inlineStyles);
   const style: CSSProperties = {
     fontWeight: has('BOLD') ? 700 : undefined,
     fontStyle: has('ITALIC') ? 'italic' : undefined,
@@ -61,38 +61,38 @@ function look(inlineStyles: readonly string[]) {
   return { style, className: color && styles.colored };
 }
 
-const PlainText = ({ block }: BlockViewProps) => breakable(block.segmentText);
+const PlainText = ({ block }: BlockViewProps) => withLineBreaks(block.segmentText);
 
-function TypedAddress({ block: { data, segmentText }, actions }: BlockViewProps) {
+function TextWithUrls({ block: { data, segmentText }, actions }: BlockViewProps) {
   const address = String(data.address);
   return (
-    <AddressLink address={address} onTap={() => actions.onLinkTap(address)}>
-      {breakable(segmentText.replace(/^mailto:/i, ''))}
-    </AddressLink>
+    <SafeLink url={address} onTap={() => actions.onLinkTap(address)}>
+      {withLineBreaks(segmentText.replace(/^mailto:/i, ''))}
+    </SafeLink>
   );
 }
 
 function Link({ block, actions, isQuoted }: BlockViewProps) {
-  const page = linkedPage(block.data);
-  if (!page) return breakable(block.segmentText);
+  const page = getLinkedPage(block.data);
+  if (!page) return withLineBreaks(block.segmentText);
   const preview = isQuoted ? actions.onLinkPreview : undefined;
   return (
-    <AddressLink
-      address={page.link}
+    <SafeLink
+      url={page.link}
       onTap={() => (preview ? preview(page) : actions.onLinkTap(page.link))}
     >
-      {breakable(block.segmentText)}
-    </AddressLink>
+      {withLineBreaks(block.segmentText)}
+    </SafeLink>
   );
 }
 
 function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
-  const mention = mentionIn(block.data);
-  const name = (mention && wordsIn(mention, 'name')) ?? block.segmentText;
+  const mention = getMention(block.data);
+  const name = (mention && getShortText(mention, 'name')) ?? block.segmentText;
   // A colleague who has left may have become this word in the backend's data.
   if (name.toLowerCase() === 'null') return null;
-  const userId = mention && textIn(mention, 'user_id');
-  if (!onMentionTap || !userId || isWholeGroup(name)) {
+  const userId = mention && getString(mention, 'user_id');
+  if (!onMentionTap || !userId || isGroupMention(name)) {
     return <span className={styles.mention}>{name}</span>;
   }
   const open = (event: SyntheticEvent) => {
@@ -117,6 +117,6 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
 }
 
 function CoreValueMention({ block: { data, segmentText } }: BlockViewProps) {
-  const mention = mentionIn(data);
-  return <strong>{mention ? wordsIn(mention, 'name') : segmentText}</strong>;
+  const mention = getMention(data);
+  return <strong>{mention ? getShortText(mention, 'name') : segmentText}</strong>;
 }

@@ -23,8 +23,8 @@ const headings = new Map([
 export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
   const { blockType, children, depth, isApart, number } = paragraph;
   const text = children[0]?.text ?? '';
-  const shared = (look = '') => ({
-    className: isApart ? `${styles.apart} ${look}` : look,
+  const shared = (style = '') => ({
+    className: isApart ? `${styles.apart} ${style}` : style,
     // Every language runs its own way. Emoji alone run as the page does.
     dir: /\p{L}/u.test(text) ? 'auto' : undefined,
   });

@@ -179,8 +179,8 @@ test.each([
 
 test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may break', (sign) => {
   const markup = markupOf(sampleMessage(sign.repeat(20_000)));
-  const stretches = markup.split(/<[^>]*>/).map(({ length }) => length);
-  expect(Math.max(...stretches)).toBeLessThan(1_000);
+  const ranges = markup.split(/<[^>]*>/).map(({ length }) => length);
+  expect(Math.max(...ranges)).toBeLessThan(1_000);
 });
 
 const manyLines = (lines: number) => Array.from({ length: lines }, (_, line) => `${line}`);
@@ -209,9 +209,9 @@ test('each line runs as its language does, one without letters as the line above
 
 test('the names of mentions take their room from the whole post', () => {
   const text = 'ab '.repeat(400);
-  const entityRanges = Array.from({ length: 400 }, (_, place) => ({
+  const entityRanges = Array.from({ length: 400 }, (_, index) => ({
     key: 0,
-    offset: 3 * place,
+    offset: 3 * index,
     length: 2,
   }));
   const entityMap = { 0: person('lorem ipsum '.repeat(4_000), '7') };

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
-import { foldedMessage, richTextHasText, unfoldedMessage } from '#/core/rich-text/paragraphs';
+import { foldedMessage, hasRichTextContent, unfoldedMessage } from '#/core/rich-text/paragraphs';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
 import { text } from '#/messages/text';
 import type { RichTextActions } from './BlockView';
 import { ParagraphView } from './ParagraphView';
@@ -20,7 +20,7 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
     () => (isUnfolded ? unfoldedMessage(message) : foldedMessage(message)),
     [message, isUnfolded],
   );
-  if (!richTextHasText(message)) return null;
+  if (!hasRichTextContent(message)) return null;
   const actions = { onLinkTap: openBrowserUrl, ...given };
   return (
     <div

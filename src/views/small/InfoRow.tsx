@@ -12,31 +12,31 @@ interface InfoRowProps {
   readonly badge?: ReactNode;
   readonly onPress?: () => void;
   /** It ends something, instead of leading to a page. */
-  readonly isEnding?: boolean;
+  readonly isDestructive?: boolean;
   /** It leads out of the app. */
-  readonly isOutside?: boolean;
+  readonly isExternal?: boolean;
   /** Its label and its note keep to one line each. */
-  readonly areCut?: boolean;
+  readonly isTruncated?: boolean;
 }
 
 /** One line of a card that says something, or leads on from it. */
 export function InfoRow(props: InfoRowProps) {
-  const { icon, label, note, badge, onPress, isEnding, isOutside, areCut } = props;
-  const arrow = isOutside ? openOutline : chevronForward;
+  const { icon, label, note, badge, onPress, isDestructive, isExternal, isTruncated } = props;
+  const arrow = isExternal ? openOutline : chevronForward;
   const content = (
     <>
       {typeof icon === 'string' ? <Icon className={styles.icon} icon={icon} /> : icon}
-      <span className={areCut ? styles.cutWords : styles.words}>
+      <span className={isTruncated ? styles.cutWords : styles.words}>
         <bdi className={styles.label}>{label}</bdi>
         {note && <bdi className={styles.note}>{note}</bdi>}
       </span>
       {badge}
-      {onPress && !isEnding && <Icon className={styles.arrow} icon={arrow} flipRtl />}
+      {onPress && !isDestructive && <Icon className={styles.arrow} icon={arrow} flipRtl />}
     </>
   );
   if (!onPress) return <div className={styles.row}>{content}</div>;
   return (
-    <button type="button" className={isEnding ? styles.ending : styles.row} onClick={onPress}>
+    <button type="button" className={isDestructive ? styles.ending : styles.row} onClick={onPress}>
       {content}
     </button>
   );

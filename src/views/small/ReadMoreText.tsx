@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { firstLines } from '#/core/format/readable';
+import { previewText } from '#/core/format/truncate';
 import { text } from '#/messages/text';
 import styles from './ReadMoreText.module.css';
 
@@ -7,17 +7,17 @@ import styles from './ReadMoreText.module.css';
 export function ReadMoreText({ children }: { readonly children: string }) {
   const [isLong, setLong] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const measure = useCallback((words: HTMLElement | null) => {
-    if (!words) return;
+  const measure = useCallback((textElement: HTMLElement | null) => {
+    if (!textElement) return;
     const observer = new ResizeObserver(() => {
       // Letters that hang below their line make the text a little higher, too.
-      const line = words.clientHeight / 2;
-      setLong(words.scrollHeight > words.clientHeight + line / 2);
+      const line = textElement.clientHeight / 2;
+      setLong(textElement.scrollHeight > textElement.clientHeight + line / 2);
     });
-    observer.observe(words);
+    observer.observe(textElement);
     return () => observer.disconnect();
   }, []);
-  const beginning = firstLines(children);
+  const beginning = previewText(children);
   return (
     <div className={styles.words} dir="auto">
       <p ref={measure} className={isOpen ? undefined : styles.short}>

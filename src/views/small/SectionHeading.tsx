@@ -1,5 +1,5 @@
 import { text } from '#/messages/text';
-import { OnwardButton } from './OnwardButton';
+import { InlineLinkButton } from './InlineLinkButton';
 import styles from './SectionHeading.module.css';
 
 interface SectionHeadingProps {
@@ -12,7 +12,7 @@ export function SectionHeading({ title, onSeeAll }: SectionHeadingProps) {
   return (
     <div className={styles.heading}>
       <h2 className={styles.title}>{title}</h2>
-      {onSeeAll && <OnwardButton onClick={onSeeAll}>{text('see_all')}</OnwardButton>}
+      {onSeeAll && <InlineLinkButton onClick={onSeeAll}>{text('see_all')}</InlineLinkButton>}
     </div>
   );
 }

@@ -9,9 +9,9 @@ interface SwipeTabsProps<Name extends string> {
 }
 
 /** Pixels: less may be a tap or the beginning of a scroll. */
-const FAR = 60;
+const MIN_SWIPE_PX = 60;
 /** There the toolkit leads back to the page before. */
-const EDGE = 50;
+const SWIPE_BACK_EDGE_PX = 50;
 
 /**
  * For a page whose `Tabs` show one list each. It stands among what the page shows: a swipe over that to
@@ -28,14 +28,17 @@ export function SwipeTabs<Name extends string>(props: SwipeTabsProps<Name>) {
   useEffect(() => {
     let start: Touch | undefined;
     const begin = ({ touches: [touch, another] }: TouchEvent) => {
-      const isInside = touch && touch.clientX > EDGE && touch.clientX < innerWidth - EDGE;
+      const isInside =
+        touch &&
+        touch.clientX > SWIPE_BACK_EDGE_PX &&
+        touch.clientX < innerWidth - SWIPE_BACK_EDGE_PX;
       start = isInside && !another ? touch : undefined;
     };
     const end = ({ changedTouches: [touch] }: TouchEvent) => {
       if (!start || !touch) return;
       const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
       start = undefined;
-      if (Math.abs(across) > Math.max(FAR, 2 * Math.abs(down))) swipe(across > 0);
+      if (Math.abs(across) > Math.max(MIN_SWIPE_PX, 2 * Math.abs(down))) swipe(across > 0);
     };
     scroller?.addEventListener('touchstart', begin, { passive: true });
     scroller?.addEventListener('touchend', end, { passive: true });

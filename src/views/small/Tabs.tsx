@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { smoothly } from '#/views/theme/smoothly';
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import styles from './Tabs.module.css';
 
 export interface TabsProps<Name extends string> {
@@ -8,9 +8,9 @@ export interface TabsProps<Name extends string> {
   readonly selected: Name;
   readonly onSelect: (name: Name) => void;
   /** They share the whole width. */
-  readonly isWide?: boolean;
+  readonly fillsWidth?: boolean;
   /** They are too many for most screens: they stay in one line, which scrolls. */
-  readonly areMany?: boolean;
+  readonly isScrollable?: boolean;
 }
 
 /** Chooses what the page shows below:
@@ -18,13 +18,13 @@ export interface TabsProps<Name extends string> {
  *     <Tabs labels={{ posts: text('posts'), about: text('about') }} selected={tab} onSelect={setTab} />
  */
 export function Tabs<Name extends string>(props: TabsProps<Name>) {
-  const { labels, selected, onSelect, isWide, areMany } = props;
+  const { labels, selected, onSelect, fillsWidth, isScrollable } = props;
   return (
     <div
       role="tablist"
-      className={isWide ? styles.wideTabs : styles.tabs}
-      data-many={areMany || undefined}
-      onKeyDown={moveAlong}
+      className={fillsWidth ? styles.wideTabs : styles.tabs}
+      data-many={isScrollable || undefined}
+      onKeyDown={selectByArrowKey}
     >
       {(Object.keys(labels) as Name[]).map((name) => (
         <button
@@ -33,7 +33,7 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
           role="tab"
           className={styles.tab}
           aria-selected={name === selected}
-          ref={areMany && name === selected ? showWhole : undefined}
+          ref={isScrollable && name === selected ? scrollTabIntoView : undefined}
           onClick={() => onSelect(name)}
         >
           {labels[name]}
@@ -44,13 +44,13 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
 }
 
 /** Screen readers say of tabs that the arrows lead from one to the next. */
-function moveAlong({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): void {
+function selectByArrowKey({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): void {
   if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
   const tabs = [...currentTarget.querySelectorAll<HTMLElement>('[role=tab]')];
   const isOnward = (key === 'ArrowRight') === (document.documentElement.dir !== 'rtl');
-  const place = tabs.indexOf(target as HTMLElement) + (isOnward ? 1 : -1);
-  tabs.at(place % tabs.length)?.focus();
+  const index = tabs.indexOf(target as HTMLElement) + (isOnward ? 1 : -1);
+  tabs.at(index % tabs.length)?.focus();
 }
 
-const showWhole = (tab: HTMLElement | null) =>
-  tab?.scrollIntoView({ behavior: smoothly(), block: 'nearest', inline: 'center' });
+const scrollTabIntoView = (tab: HTMLElement | null) =>
+  tab?.scrollIntoView({ behavior: scrollBehavior(), block: 'nearest', inline: 'center' });

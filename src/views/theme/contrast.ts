@@ -1,13 +1,13 @@
-const INK = '#041a2f';
+const DARK_TEXT = '#041a2f';
 const WHITE = '#ffffff';
 
 /** The least contrast at which small text can be read by everybody. */
-const READABLE = 4.5;
+const MIN_CONTRAST = 4.5;
 
 type Rgb = readonly [red: number, green: number, blue: number];
 
 /** The parts of "#RRGGBB"; undefined for anything else. */
-function rgbOf(hex: string): Rgb | undefined {
+function parseRgb(hex: string): Rgb | undefined {
   const digits = /^#([\da-f]{6})$/i.exec(hex)?.[1];
   if (!digits) return undefined;
   const value = Number.parseInt(digits, 16);
@@ -23,8 +23,8 @@ function luminance([red, green, blue]: Rgb): number {
 }
 
 /** How far two colours of the form "#RRGGBB" stand apart, from 1 to 21. */
-export function contrast(one: string, other: string): number {
-  const [first, second] = [rgbOf(one), rgbOf(other)];
+export function contrast(a: string, b: string): number {
+  const [first, second] = [parseRgb(a), parseRgb(b)];
   if (!first || !second) return 1;
   const [light, dark] = [luminance(first), luminance(second)].sort((a, b) => b - a) as [
     number,
@@ -35,8 +35,8 @@ export function contrast(one: string, other: string): number {
 
 /** White or ink, whichever is easier to read on a fill; undefined when the fill isn't "#RRGGBB". */
 export function textColorOn(fill: string): string | undefined {
-  if (!rgbOf(fill)) return undefined;
-  return contrast(fill, WHITE) >= READABLE || contrast(fill, WHITE) > contrast(fill, INK)
+  if (!parseRgb(fill)) return undefined;
+  return contrast(fill, WHITE) >= MIN_CONTRAST || contrast(fill, WHITE) > contrast(fill, DARK_TEXT)
     ? WHITE
-    : INK;
+    : DARK_TEXT;
 }

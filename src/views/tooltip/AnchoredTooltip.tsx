@@ -10,10 +10,10 @@ import { createPortal } from 'react-dom';
 import styles from './AnchoredTooltip.module.css';
 import { type Placement, placeTooltip } from './placement';
 
-const SHOWN_FOR = 3000;
+const VISIBLE_MS = 3000;
 
 /** The next tap, and a page or a sheet that covers what the bubble points at. */
-const ENDS = ['pointerdown', 'ionViewWillEnter', 'ionModalWillPresent'];
+const CLOSING_EVENTS = ['pointerdown', 'ionViewWillEnter', 'ionModalWillPresent'];
 
 interface AnchoredTooltipProps {
   readonly isOpen: boolean;
@@ -55,31 +55,31 @@ function Bubble({ target, onClose, children }: BubbleProps) {
   const close = useEffectEvent(onClose);
 
   useLayoutEffect(() => {
-    const follow = () => {
+    const update = () => {
       const anchor = target.current?.getBoundingClientRect();
       if (!anchor || !bubble.current) return;
       const { offsetWidth: width, offsetHeight: height } = bubble.current;
       const screen = { width: window.innerWidth, height: window.innerHeight };
-      const found = placeTooltip(anchor, { width, height }, screen);
-      setPlace({ ...found, arrow: anchor.left + anchor.width / 2 - found.left });
+      const placement = placeTooltip(anchor, { width, height }, screen);
+      setPlace({ ...placement, arrow: anchor.left + anchor.width / 2 - placement.left });
     };
-    follow();
-    window.addEventListener('resize', follow);
-    window.addEventListener('scroll', follow, true);
+    update();
+    window.addEventListener('resize', update);
+    window.addEventListener('scroll', update, true);
     return () => {
-      window.removeEventListener('resize', follow);
-      window.removeEventListener('scroll', follow, true);
+      window.removeEventListener('resize', update);
+      window.removeEventListener('scroll', update, true);
     };
   }, [target]);
 
   useEffect(() => {
     const end = () => close();
-    const timer = setTimeout(end, SHOWN_FOR);
+    const timer = setTimeout(end, VISIBLE_MS);
     // What happens to a page doesn't bubble up from there.
-    for (const type of ENDS) document.addEventListener(type, end, true);
+    for (const type of CLOSING_EVENTS) document.addEventListener(type, end, true);
     return () => {
       clearTimeout(timer);
-      for (const type of ENDS) document.removeEventListener(type, end, true);
+      for (const type of CLOSING_EVENTS) document.removeEventListener(type, end, true);
     };
   }, []);
 

@@ -14,15 +14,15 @@ import {
 import '@ionic/react/css/core.css';
 import { createRoot } from 'react-dom/client';
 
-const First = () => (
+const FirstPage = () => (
   <IonContent>
-    <IonNavLink component={() => <Second />}>
+    <IonNavLink component={() => <SecondPage />}>
       <IonButton>Open</IonButton>
     </IonNavLink>
   </IonContent>
 );
 
-const Second = () => (
+const SecondPage = () => (
   <>
     <IonHeader>
       <IonToolbar>
@@ -39,6 +39,6 @@ const Second = () => (
 setupIonicReact();
 createRoot(document.getElementById('root') as HTMLElement).render(
   <IonApp>
-    <IonNav root={() => <First />} />
+    <IonNav root={() => <FirstPage />} />
   </IonApp>,
 );

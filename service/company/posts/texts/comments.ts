@@ -1,5 +1,5 @@
 /** Texts of comments. `{1}` stands for the author of the post. */
-export const remarks: readonly string[] = [
+export const commentTexts: readonly string[] = [
   'So well deserved!',
   'Congratulations! 🎉',
   'Couldn’t agree more.',

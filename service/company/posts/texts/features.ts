@@ -102,7 +102,7 @@ export const articles: readonly Article[] = [
 ];
 
 /** Posts with attachments. The file extension determines the type. */
-export const exhibits: readonly { text: string; files: readonly string[] }[] = [
+export const filePosts: readonly { text: string; files: readonly string[] }[] = [
   { text: 'The canteen’s menu for next week. Thursday is curry.', files: ['Canteen menu.pdf'] },
   {
     text: 'Minutes and figures from the town hall, for those who were with customers.',

@@ -35,7 +35,7 @@ export const news: readonly string[] = [
 ];
 
 /** Long posts with headings, lists and quotes. Only the website has an editor for these. */
-export const longReads: readonly string[] = [
+export const longPosts: readonly string[] = [
   `## What changes on Monday
 The new rota is here, after three months of talking to every shift.
 - Early shifts start at **06:30**, not at 06:00
@@ -80,7 +80,7 @@ And if you ever see a tall man in the warehouse café on a Tuesday, reading the 
 ];
 
 /** Posts in other languages, by the language of the author. */
-export const elsewhere: Readonly<Record<string, readonly string[]>> = {
+export const newsByLanguage: Readonly<Record<string, readonly string[]>> = {
   es: [
     '¡Gracias a todas las personas que vinieron ayer a la comida de equipo! La próxima vez traigo más tortilla. Y otra sin cebolla, no os peleéis.',
     'Hoy hace tres años que llegué con dos maletas y ni una palabra de inglés. Gracias por la paciencia, {1}.',

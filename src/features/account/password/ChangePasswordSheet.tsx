@@ -3,7 +3,7 @@ import { type SubmitEvent, useState } from 'react';
 import type { Observable } from '#/core/observable';
 import { useObservable } from '#/core/state/useObservable';
 import { text } from '#/messages/text';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import styles from './ChangePasswordSheet.module.css';
 import { PasswordField } from './PasswordField';
 import {
@@ -11,13 +11,13 @@ import {
   type PasswordForm,
   type PasswordName,
   passwordNames,
-  problemOf,
+  validatePassword,
 } from './passwordForm';
 import { StrengthMeter } from './StrengthMeter';
 
 interface ChangePasswordSheetProps {
   readonly form: Observable<PasswordForm>;
-  readonly close: Close<PasswordChange>;
+  readonly close: CloseFunction<PasswordChange>;
 }
 
 /** Closes with the passwords once they keep to the rules. */
@@ -27,10 +27,10 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
   const [judged, setJudged] = useState<readonly PasswordName[]>([]);
 
   const field = (name: PasswordName) => {
-    const problem = judged.includes(name) ? problemOf(name, passwords) : undefined;
+    const problem = judged.includes(name) ? validatePassword(name, passwords) : undefined;
     return {
       value: passwords[name],
-      isLegible: legible.includes(name),
+      isTextVisible: legible.includes(name),
       errorText: problem && text(problem),
       onChange(typed: string) {
         form.set(form.value.copyWith({ passwords: passwords.copyWith({ [name]: typed }) }));
@@ -47,7 +47,7 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
   const save = (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
     setJudged(passwordNames);
-    const wrong = passwordNames.findIndex((name) => problemOf(name, passwords));
+    const wrong = passwordNames.findIndex((name) => validatePassword(name, passwords));
     if (wrong < 0) close(passwords);
     else event.currentTarget.querySelectorAll('input')[wrong]?.focus();
   };
@@ -73,7 +73,7 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
         label={text('confirm_password')}
         hint={text('enter_confirm_password')}
         autoComplete="new-password"
-        isConfirmed={passwords.new_pwd !== '' && passwords.confirmed_pwd === passwords.new_pwd}
+        matchesOther={passwords.new_pwd !== '' && passwords.confirmed_pwd === passwords.new_pwd}
         {...field('confirmed_pwd')}
       />
       <IonButton expand="block" fill="outline" onClick={() => close()}>

@@ -7,27 +7,27 @@ import { IconButton } from '#/views/small/IconButton';
 import styles from './PasswordField.module.css';
 
 interface PasswordFieldProps extends ComponentProps<typeof LabeledTextField> {
-  readonly isLegible: boolean;
+  readonly isTextVisible: boolean;
   readonly onEyePressed: () => void;
   /** A tick says that the text repeats another field's. */
-  readonly isConfirmed?: boolean;
+  readonly matchesOther?: boolean;
 }
 
 export function PasswordField(props: PasswordFieldProps) {
-  const { isLegible, onEyePressed, isConfirmed, ...field } = props;
+  const { isTextVisible, onEyePressed, matchesOther, ...field } = props;
   return (
     <LabeledTextField
       {...field}
-      obscured={!isLegible}
+      isPassword={!isTextVisible}
       suffix={
-        isConfirmed ? (
+        matchesOther ? (
           <Icon className={styles.tick} icon={checkmark} />
         ) : (
           <IconButton
             className={styles.eye}
-            icon={isLegible ? eyeOutline : eyeOffOutline}
+            icon={isTextVisible ? eyeOutline : eyeOffOutline}
             label={text('view')}
-            aria-pressed={isLegible}
+            aria-pressed={isTextVisible}
             onClick={onEyePressed}
           />
         )

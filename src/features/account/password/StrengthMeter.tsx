@@ -1,12 +1,12 @@
 import { text } from '#/messages/text';
-import { strengthOf } from './passwordStrength';
+import { getPasswordStrength } from './passwordStrength';
 import styles from './StrengthMeter.module.css';
 
 const SEGMENTS = [1, 2, 3, 4, 5];
 
 /** How hard the password is to guess. It advises and forbids nothing. */
 export function StrengthMeter({ password }: { readonly password: string }) {
-  const { level, label } = strengthOf(password);
+  const { level, label } = getPasswordStrength(password);
   return (
     <div className={styles.meter} data-level={level}>
       <div className={styles.segments}>

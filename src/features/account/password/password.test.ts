@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { PasswordChange, type PasswordName, problemOf } from './passwordForm';
-import { passwordStrengthScore, strengthOf } from './passwordStrength';
+import { PasswordChange, type PasswordName, validatePassword } from './passwordForm';
+import { getPasswordStrength, passwordStrengthScore } from './passwordStrength';
 
 test.each([
   ['', 0, 0],
@@ -16,7 +16,7 @@ test.each([
   ['Abcdefgh12#!', 90, 5],
 ])('%j scores %i, which is level %i', (password, score, level) => {
   expect(passwordStrengthScore(password)).toBe(score);
-  expect(strengthOf(password).level).toBe(level);
+  expect(getPasswordStrength(password).level).toBe(level);
 });
 
 test.each<[PasswordName, readonly [string, string, string], string | undefined]>([
@@ -28,5 +28,7 @@ test.each<[PasswordName, readonly [string, string, string], string | undefined]>
   ['confirmed_pwd', ['old', 'new', 'new '], 'error_new_confirm_same_password'],
   ['confirmed_pwd', ['old', ' new', ' new'], undefined],
 ])('%s in %j: %s', (name, [old_pwd, new_pwd, confirmed_pwd], problem) => {
-  expect(problemOf(name, new PasswordChange({ old_pwd, new_pwd, confirmed_pwd }))).toBe(problem);
+  expect(validatePassword(name, new PasswordChange({ old_pwd, new_pwd, confirmed_pwd }))).toBe(
+    problem,
+  );
 });

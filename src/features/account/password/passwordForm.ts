@@ -1,27 +1,27 @@
-import { list, nested, text } from '#/core/records/fields';
+import { list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 
 /** The three texts of a password change, by the names under which they travel. */
 export class PasswordChange extends record('PasswordChange', {
-  old_pwd: text().secret(),
-  new_pwd: text().secret(),
-  confirmed_pwd: text().secret(),
+  old_pwd: string().secret(),
+  new_pwd: string().secret(),
+  confirmed_pwd: string().secret(),
 }) {}
 
-export type PasswordName = keyof typeof rules;
+export type PasswordName = keyof typeof validationRules;
 
 export class PasswordForm extends record('PasswordForm', {
   passwords: nested(PasswordChange),
   /** The names of the fields that show their text. */
-  legible: list(text()),
+  legible: list(string()),
 }) {}
 
 type Rule = readonly [isBroken: (passwords: PasswordChange) => boolean, message: MessageKey];
 
 const isBlank = (typed: string) => typed.trim() === '';
 
-const rules = {
+const validationRules = {
   old_pwd: [[({ old_pwd }) => isBlank(old_pwd), 'error_enter_old_password']],
   new_pwd: [
     [({ new_pwd }) => isBlank(new_pwd), 'error_enter_new_password'],
@@ -33,10 +33,15 @@ const rules = {
   ],
 } satisfies Record<string, readonly Rule[]>;
 
-export const passwordNames = Object.keys(rules) as readonly PasswordName[];
+export const passwordNames = Object.keys(validationRules) as readonly PasswordName[];
 
 /** What is wrong with a field, if anything is. */
-export function problemOf(name: PasswordName, passwords: PasswordChange): MessageKey | undefined {
-  const broken = (rules[name] as readonly Rule[]).find(([isBroken]) => isBroken(passwords));
+export function validatePassword(
+  name: PasswordName,
+  passwords: PasswordChange,
+): MessageKey | undefined {
+  const broken = (validationRules[name] as readonly Rule[]).find(([isBroken]) =>
+    isBroken(passwords),
+  );
   return broken?.[1];
 }

@@ -1,7 +1,7 @@
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 
 /** The least score of each level, the strongest first. Below the last one there is none. */
-const levels: readonly (readonly [score: number, level: number, label: MessageKey])[] = [
+const strengthLevels: readonly (readonly [score: number, level: number, label: MessageKey])[] = [
   [90, 5, 'very_strong'],
   [80, 4, 'strong'],
   [60, 3, 'average'],
@@ -15,13 +15,13 @@ interface PasswordStrength {
   readonly label?: MessageKey;
 }
 
-export function strengthOf(password: string): PasswordStrength {
+export function getPasswordStrength(password: string): PasswordStrength {
   const score = passwordStrengthScore(password);
-  const [, level = 0, label] = levels.find(([least]) => score >= least) ?? [];
+  const [, level = 0, label] = strengthLevels.find(([least]) => score >= least) ?? [];
   return { level, label };
 }
 
-const merits = [/^.{8,}$/s, /[A-Z]/, /[a-z]/, /^[A-Za-z0-9]+$/, /[@!%*#?&]/];
+const strengthPatterns = [/^.{8,}$/s, /[A-Z]/, /[a-z]/, /^[A-Za-z0-9]+$/, /[@!%*#?&]/];
 
 /** A character counts less each time it comes again; variety and length count on top. */
 export function passwordStrengthScore(password: string): number {
@@ -33,6 +33,6 @@ export function passwordStrengthScore(password: string): number {
     seen.set(character, times);
     total += 5 / times;
   }
-  total += (merits.filter((merit) => merit.test(password)).length - 1) * 10;
+  total += (strengthPatterns.filter((merit) => merit.test(password)).length - 1) * 10;
   return Math.sign(total) * Math.round(Math.abs(total));
 }

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { appNavigator } from '#/navigation/appNavigator';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { PasswordChange } from './passwordForm';
 import { useChangePassword } from './useChangePassword';
 
@@ -20,13 +20,13 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
   for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
     vi.spyOn(console, level).mockImplementation((...line) => void lines.push(line.join(' ')));
   }
-  const refused = { success: 0, errcode: 'Not your password' };
-  const answers = [refused, { success: 1 }].map((resetPassword) =>
-    reply({ data: { resetPassword } }),
+  const rejected = { success: 0, errcode: 'Not your password' };
+  const replies = [rejected, { success: 1 }].map((resetPassword) =>
+    jsonReply({ data: { resetPassword } }),
   );
-  const backend = new MemoryBackend({ 'profile.mutation.change_query': answers });
+  const backend = new MemoryBackend({ 'profile.mutation.change_query': replies });
   const signOut = vi.fn();
-  const page = await onPage(() => useChangePassword(signOut));
+  const page = await renderHookOnPage(() => useChangePassword(signOut));
   const change = () =>
     act(async () => {
       const isOver = page.now();
@@ -35,12 +35,12 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
     });
 
   await change();
-  expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: refused.errcode });
+  expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: rejected.errcode });
   expect(signOut).not.toHaveBeenCalled();
   await change();
   expect(signOut).toHaveBeenCalledOnce();
 
-  expect(backend.bodies[0]).toEqual({
+  expect(backend.sentBodies[0]).toEqual({
     tag: 'consumer',
     query: 'profile.mutation.change_query',
     variables: { reset_input: { type: 'change/update', ...passwords } },

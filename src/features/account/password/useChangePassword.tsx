@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { text } from '#/messages/text';
 import { changePassword } from '#/models/account/operations';
 import { openSheet } from '#/navigation/openSheet';
@@ -15,7 +15,7 @@ export function useChangePassword(onChanged: () => void): () => Promise<void> {
     await run(changePassword, passwords);
     onChanged();
   };
-  const [start] = useWork(change, { showLoading: true });
+  const [start] = useAsyncAction(change, { showLoading: true });
   return async () => {
     const passwords = await openSheet<PasswordChange>(
       (close) => <ChangePasswordSheet form={form} close={close} />,

@@ -4,16 +4,16 @@ import type { Choice } from '#/shared/pick/ChoiceRow';
 import { openPicker } from '#/shared/pick/openPicker';
 import { Icon } from '#/views/art/Icon';
 import styles from './ChoiceField.module.css';
-import type { ChoiceToMake } from './choices';
+import type { RequiredChoice } from './decisionChoices';
 
-interface ChoiceFieldProps extends ChoiceToMake {
-  readonly chosen: Choice | undefined;
+interface ChoiceFieldProps extends RequiredChoice {
+  readonly selected: Choice | undefined;
   readonly onPick: (choice: Choice) => void;
 }
 
 /** Whom or what the decision names. */
 export function ChoiceField({ title, ...choice }: ChoiceFieldProps) {
-  const { chosen } = choice;
+  const { selected } = choice;
   const label = text(title);
   return (
     <button
@@ -21,8 +21,8 @@ export function ChoiceField({ title, ...choice }: ChoiceFieldProps) {
       className={styles.field}
       onClick={() => openPicker({ ...choice, title: label })}
     >
-      <span className={chosen ? styles.label : styles.open}>{label}*</span>
-      {chosen && <bdi className={styles.chosen}>{chosen.name}</bdi>}
+      <span className={selected ? styles.label : styles.open}>{label}*</span>
+      {selected && <bdi className={styles.chosen}>{selected.name}</bdi>}
       <Icon icon={chevronForward} flipRtl className={styles.more} />
     </button>
   );

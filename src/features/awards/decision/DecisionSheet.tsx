@@ -1,27 +1,27 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
-import { useDraftState } from '#/core/changes/useDraft';
-import { useFollow } from '#/core/state/useFollow';
+import { useDraftState } from '#/core/outbox/useDraft';
+import { useSubscription } from '#/core/state/useSubscription';
 import { text } from '#/messages/text';
 import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import type { NominationDetailsDomain } from '#/models/awards/records';
-import type { Close } from '#/navigation/pages/pageTable';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import type { Choice } from '#/shared/pick/ChoiceRow';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { ChoiceField } from './ChoiceField';
-import { words } from './changes';
-import { choiceFor } from './choices';
 import styles from './DecisionSheet.module.css';
-import { type DecisionKind, isSettled } from './decisions';
+import { getRequiredChoice } from './decisionChoices';
+import { type DecisionKind, isAlreadyDecided } from './decisions';
 import { Suggestions } from './Suggestions';
+import { decisionTexts } from './submissions';
 import { useDecision } from './useDecision';
 
 interface DecisionSheetProps {
   readonly kind: DecisionKind;
   readonly nomination: NominationDetailsDomain;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 /** Asks why, and for what else the decision needs. */
@@ -29,18 +29,18 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
   const [message, setMessage, draft] = useDraftState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();
   const [decide, isDeciding] = useDecision({ kind, nomination, draft, close });
-  useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);
-  useFollow(nominationUpdates, {
-    change: (id, news) => {
-      if (id === nomination.id && isSettled(kind, news)) close();
+  useLeaveGuard((message !== '' || choice !== undefined) && !isDeciding);
+  useSubscription(nominationUpdates, {
+    change: (id, patch) => {
+      if (id === nomination.id && isAlreadyDecided(kind, patch)) close();
     },
   });
 
-  const needed = choiceFor(kind, nomination);
+  const needed = getRequiredChoice(kind, nomination);
   const isComplete = message !== '' && (choice !== undefined || kind === 'reject');
   return (
     <div className={styles.sheet}>
-      <h2 className={styles.title}>{text(words[kind].title)}</h2>
+      <h2 className={styles.title}>{text(decisionTexts[kind].title)}</h2>
       <LabeledTextField
         keyboard="multiline"
         label={`${text('error_enter_reason')}*`}
@@ -52,20 +52,20 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
       {kind !== 'revoke' && (
         <Suggestions kind={kind} nominationId={nomination.id} onPick={setMessage} />
       )}
-      {needed && <ChoiceField {...needed} chosen={choice} onPick={setChoice} />}
+      {needed && <ChoiceField {...needed} selected={choice} onPick={setChoice} />}
       <div className={styles.buttons}>
         <IonButton expand="block" fill="outline" onClick={() => close()}>
           {text('cancel')}
         </IonButton>
-        <WorkButton
+        <LoadingButton
           expand="block"
           color={kind === 'approve' ? 'primary' : 'danger'}
           disabled={!isComplete}
-          isRunning={isDeciding}
+          isLoading={isDeciding}
           onClick={() => decide(message, choice?.id)}
         >
-          {text(words[kind].confirm)}
-        </WorkButton>
+          {text(decisionTexts[kind].confirm)}
+        </LoadingButton>
       </div>
     </div>
   );

@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { fetchPredefinedApproverComments } from '#/models/awards/operations';
 import type { DecisionKind } from './decisions';
 import styles from './Suggestions.module.css';
-import { suggestionsFor } from './suggestions';
+import { loadSuggestions } from './suggestions';
 
 interface SuggestionsProps {
   readonly kind: DecisionKind;
@@ -14,7 +14,7 @@ interface SuggestionsProps {
 /** Ready-made comments, taken over with one press. Should they fail to load, the form does without them. */
 export function Suggestions({ kind, nominationId, onPick }: SuggestionsProps) {
   const comments = useQuery(fetchPredefinedApproverComments, nominationId);
-  const suggestions = suggestionsFor(kind, comments.value ?? []);
+  const suggestions = loadSuggestions(kind, comments.value ?? []);
   if (suggestions.length === 0) return null;
   return (
     <div className={styles.suggestions}>

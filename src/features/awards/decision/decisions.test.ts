@@ -6,8 +6,14 @@ import {
 } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { UserDetailsDataModel } from '#/models/people/records';
-import { type DecisionKind, mayRevoke, neededForApproval, outcomeOf, stepOf } from './decisions';
-import { suggestionsFor } from './suggestions';
+import {
+  canRevoke,
+  currentStep,
+  type DecisionKind,
+  findDecisionOutcome,
+  isApprovalNeeded,
+} from './decisions';
+import { loadSuggestions } from './suggestions';
 
 const { pending, approved, declined, failed } = ApprovalStatus;
 
@@ -22,7 +28,7 @@ it.each([
   'after %d of %d levels, %s: an approval names the %s',
   (currentLevel, totalLevel, status, it) => {
     const nomination = { currentLevel, totalLevel, approvalStatus: status };
-    expect(neededForApproval(new NominationDetailsDomain(nomination))).toBe(it);
+    expect(isApprovalNeeded(new NominationDetailsDomain(nomination))).toBe(it);
   },
 );
 
@@ -32,8 +38,8 @@ it.each([
   ['without points', { points: 0 }, false],
   ['that waits for its approval', { approvalStatus: pending }, false],
 ])('an award %s can be asked back: %s', (_, now, may) => {
-  const given = { points: 100, rollbackStatus: -1, approvalStatus: approved };
-  expect(mayRevoke(new NominationDetailsDomain({ ...given, ...now }))).toBe(may);
+  const input = { points: 100, rollbackStatus: -1, approvalStatus: approved };
+  expect(canRevoke(new NominationDetailsDomain({ ...input, ...now }))).toBe(may);
 });
 
 const step = (level: number, employeeUserId: number, status: number) =>
@@ -69,7 +75,7 @@ it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDoma
 ])('after a lost answer: %s', (_, kind, outcome, now) => {
   const before = new NominationDetailsDomain({ totalLevel: 3, isActionable: 1 });
   const after = before.copyWith({ ...now, loggedUserId: 7 });
-  expect(outcomeOf(stepOf(kind, before), after)).toBe(outcome);
+  expect(findDecisionOutcome(currentStep(kind, before), after)).toBe(outcome);
 });
 
 it.each([
@@ -78,7 +84,9 @@ it.each([
   [declined, 'made'],
 ])('another budget was tried, and now it is %s', (approvalStatus, outcome) => {
   const before = new NominationDetailsDomain({ approvalStatus: failed });
-  expect(outcomeOf(stepOf('approve', before), before.copyWith({ approvalStatus }))).toBe(outcome);
+  expect(
+    findDecisionOutcome(currentStep('approve', before), before.copyWith({ approvalStatus })),
+  ).toBe(outcome);
 });
 
 it('suggests what fits the decision, with all names in every place', () => {
@@ -89,9 +97,9 @@ it('suggests what fits the decision, with all names in every place', () => {
     comment('approve', 'Well done {{name}}, and thanks, {{whoever}}!', ['Ann', '$& Co']),
     comment('approve', 'Well done {{name}}!'),
   ];
-  expect(suggestionsFor('approve', comments)).toEqual([
+  expect(loadSuggestions('approve', comments)).toEqual([
     'Well done Ann, $& Co, and thanks, Ann, $& Co!',
     'Well done {{name}}!',
   ]);
-  expect(suggestionsFor('reject', comments)).toEqual(['Not yet.']);
+  expect(loadSuggestions('reject', comments)).toEqual(['Not yet.']);
 });

@@ -5,7 +5,7 @@ import { ApprovalStatus } from '#/models/enumerations';
 export type DecisionKind = 'approve' | 'reject' | 'revoke';
 
 /** What an approver has to choose: at each level who decides next, at the last the budget that pays. */
-export function neededForApproval(
+export function isApprovalNeeded(
   nomination: NominationDetailsDomain,
 ): 'approver' | 'budget' | undefined {
   const { currentLevel, totalLevel, approvalStatus } = nomination;
@@ -16,13 +16,13 @@ export function neededForApproval(
 }
 
 /** Points that were given can be asked back, once. */
-export const mayRevoke = (nomination: NominationDetailsDomain) =>
+export const canRevoke = (nomination: NominationDetailsDomain) =>
   nomination.points !== 0 &&
   nomination.rollbackStatus === -1 &&
   nomination.approvalStatus === ApprovalStatus.approved;
 
 /** Whether there is nothing left to decide, by this user or by another approver who was faster. */
-export function isSettled(
+export function isAlreadyDecided(
   kind: DecisionKind,
   { isActionable = 1, rollbackStatus = -1 }: Partial<NominationDetailsDomain>,
 ): boolean {
@@ -38,7 +38,7 @@ export interface Step {
   readonly isRetry: boolean;
 }
 
-export const stepOf = (kind: DecisionKind, nomination: NominationDetailsDomain): Step => ({
+export const currentStep = (kind: DecisionKind, nomination: NominationDetailsDomain): Step => ({
   kind,
   level: nomination.currentLevel + 1,
   isRetry: nomination.approvalStatus === ApprovalStatus.failed,
@@ -48,15 +48,18 @@ export const stepOf = (kind: DecisionKind, nomination: NominationDetailsDomain):
  * What has become of the user's decision, by what the service says of the nomination afterwards. On another
  * device they, or another approver, may have decided otherwise.
  */
-export function outcomeOf(
+export function findDecisionOutcome(
   { kind, level, isRetry }: Step,
-  now: NominationDetailsDomain,
+  nomination: NominationDetailsDomain,
 ): 'made' | 'answered' | undefined {
-  if (kind === 'revoke') return isSettled(kind, now) ? 'made' : undefined;
-  if (isRetry) return now.approvalStatus === ApprovalStatus.failed ? undefined : 'made';
-  const own = now.approverList.find(
-    (step) => step.level === level && step.approverUserData[0]?.employeeUserId === now.loggedUserId,
+  if (kind === 'revoke') return isAlreadyDecided(kind, nomination) ? 'made' : undefined;
+  if (isRetry) return nomination.approvalStatus === ApprovalStatus.failed ? undefined : 'made';
+  const ownStep = nomination.approverList.find(
+    (step) =>
+      step.level === level && step.approverUserData[0]?.employeeUserId === nomination.loggedUserId,
   );
-  if (own?.status === (kind === 'approve' ? 1 : 2)) return 'made';
-  return isSettled(kind, now) || now.currentLevel >= level ? 'answered' : undefined;
+  if (ownStep?.status === (kind === 'approve' ? 1 : 2)) return 'made';
+  return isAlreadyDecided(kind, nomination) || nomination.currentLevel >= level
+    ? 'answered'
+    : undefined;
 }

@@ -2,17 +2,17 @@ import type { SuggestionCommentsDomain } from '#/models/awards/records';
 import type { DecisionKind } from './decisions';
 
 /** What an approver can say without typing, with the names of the nominees in their places. */
-export function suggestionsFor(
+export function loadSuggestions(
   kind: DecisionKind,
   comments: readonly SuggestionCommentsDomain[],
 ): readonly string[] {
-  const wanted = kind === 'approve' ? 'approve' : 'decline';
+  const requested = kind === 'approve' ? 'approve' : 'decline';
   return comments
-    .filter(({ caseType, comment }) => caseType === wanted && comment.trim() !== '')
-    .map(filled);
+    .filter(({ caseType, comment }) => caseType === requested && comment.trim() !== '')
+    .map(insertNames);
 }
 
-function filled({ comment, userNamesList }: SuggestionCommentsDomain): string {
+function insertNames({ comment, userNamesList }: SuggestionCommentsDomain): string {
   if (userNamesList.length === 0) return comment;
   const names = userNamesList.join(', ');
   // A function, since a name may hold what a replacement text would read as a sign.

@@ -1,16 +1,16 @@
-import type { Draft } from '#/core/changes/drafts';
-import { useChange } from '#/core/changes/useChange';
 import type { AppException } from '#/core/failures/appException';
-import { Refusal } from '#/core/failures/refusal';
+import { RejectedException } from '#/core/failures/rejectedException';
+import type { Draft } from '#/core/outbox/drafts';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
-import { refetchNomination } from '#/models/awards/operations';
+import { fetchUpdatedNomination } from '#/models/awards/operations';
 import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/awards/records';
 import { openSheet } from '#/navigation/openSheet';
-import { tellAndClose } from '#/navigation/tellAndClose';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { PeopleSheet } from '#/shared/people/PeopleSheet';
-import { nominationTitleOf } from '../nominationTitle';
-import { deciding, declining } from './changes';
-import { type DecisionKind, neededForApproval, stepOf } from './decisions';
+import { nominationTitle } from '../nominationTitle';
+import { currentStep, type DecisionKind, isApprovalNeeded } from './decisions';
+import { nominationDecision, nominationRejection } from './submissions';
 
 interface DecisionOptions {
   readonly kind: DecisionKind;
@@ -21,21 +21,24 @@ interface DecisionOptions {
 
 /** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
 export function useDecision({ kind, nomination, draft, close }: DecisionOptions) {
-  const [decide, isDeciding] = useChange(kind === 'reject' ? declining : deciding, {
-    draft,
-    onError: (failure) => {
-      refetchNomination(nomination.id);
-      tellOfInactive(failure);
+  const [decide, isDeciding] = useSubmission(
+    kind === 'reject' ? nominationRejection : nominationDecision,
+    {
+      draft,
+      onError: (failure) => {
+        fetchUpdatedNomination(nomination.id);
+        showInactiveNominees(failure);
+      },
+      onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
     },
-    done: tellAndClose(close, 'showSuccessSnackBar'),
-  });
+  );
   const start = (message: string, choiceId?: string) => {
     const { id, groupId, isPrivateAward, privacySettingsInfo } = nomination;
-    const is = (kind === 'approve' && neededForApproval(nomination)) || 'approver';
+    const is = (kind === 'approve' && isApprovalNeeded(nomination)) || 'approver';
     return decide({
-      ...stepOf(kind, nomination),
+      ...currentStep(kind, nomination),
       nomination: { id, groupId, isPrivateAward, privacySettingsInfo },
-      title: nominationTitleOf(nomination),
+      title: nominationTitle(nomination),
       message,
       ...(choiceId !== undefined && { choice: { is, id: choiceId } }),
     });
@@ -44,10 +47,10 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
 }
 
 /** Some nominees keep an approval from being made, because they no longer work here. */
-function tellOfInactive(failure: AppException): void {
-  const result = failure instanceof Refusal ? failure.result : undefined;
+function showInactiveNominees(failure: AppException): void {
+  const result = failure instanceof RejectedException ? failure.result : undefined;
   if (!(result instanceof CreateNominationDomain) || result.disableNomineeList.length === 0) return;
-  failure.isTold = true;
+  failure.isHandled = true;
   const people = result.disableNomineeList.map((nominee) => ({
     picture: nominee.profileImageDp,
     name: nominee.employeeFullName,

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useFromTop } from '#/views/frame/useFromTop';
+import { useScrollToTopOnMount } from '#/views/frame/useScrollToTopOnMount';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import styles from './CardList.module.css';
@@ -11,7 +11,7 @@ type CardListProps<T> = Pick<
 
 /** Cards one below the other. Each list is read from the top on, whatever stood there before. */
 export function CardList<T>(list: CardListProps<T>) {
-  useFromTop();
+  useScrollToTopOnMount();
   return (
     <div className={styles.list}>
       <AppPagedListView

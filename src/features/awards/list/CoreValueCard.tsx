@@ -1,9 +1,9 @@
-import { readContent } from '#/core/rich-text/readContent';
+import { parseRawContent } from '#/core/rich-text/parseRawContent';
 import { text } from '#/messages/text';
 import type { CoreValueDomain } from '#/models/awards/records';
 import { openPostById } from '#/shared/posts/actions/openPost';
-import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { RecognitionCard } from './RecognitionCard';
 
 /** Colleagues who were thanked for living one of the company's values, in a list of such posts. */
@@ -12,14 +12,14 @@ export function CoreValueCard({ post }: { readonly post: CoreValueDomain }) {
   const [value] = attachments;
   return (
     <RecognitionCard
-      sign={value?.src ?? ''}
+      icon={value?.src ?? ''}
       people={tags.map(({ userId, employeeFullName, profileImageDp }) => {
         return { id: userId, name: employeeFullName, picture: profileImageDp };
       })}
       time={useClock(() => feedRelativeTimeText(updatedAt))}
-      names={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
+      recipientNames={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
       reasons={[[text('for_'), value?.name ?? '']]}
-      message={readContent(post.message).blocks[0]?.text}
+      message={parseRawContent(post.message).blocks[0]?.text}
       onPress={() => openPostById(post.feedId, post.groupId)}
     />
   );

@@ -1,13 +1,13 @@
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { text } from '#/messages/text';
 import type { AwardDomain } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { nominationRelativeTime } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
-import { nominationTitleOf } from '../nominationTitle';
-import { StandingChip } from '../StandingChip';
+import { nominationAgeText } from '#/views/format/relativeTime';
+import { NominationStatusChip } from '../NominationStatusChip';
+import { nominationTitle } from '../nominationTitle';
 import styles from './NominationCard.module.css';
 import { RecognitionCard } from './RecognitionCard';
 
@@ -18,37 +18,37 @@ export function NominationCard({ nomination }: { readonly nomination: AwardDomai
   const [nominator] = nomination.nominatorDetails.userDetailsData;
   const nominees = nomination.nomineeDetails.userDetailsData.map((nominee) => {
     const { employeeUserId: id, profileImageDp: picture } = nominee;
-    return { id, name: fullNameOf(nominee), picture };
+    return { id, name: fullName(nominee), picture };
   });
   const isPending = approvalStatus === ApprovalStatus.pending;
-  const age = useClock(() => nominationRelativeTime(dateModified, isPending));
+  const age = useClock(() => nominationAgeText(dateModified, isPending));
   const open = () => {
-    const title = nominationTitleOf(nomination);
+    const title = nominationTitle(nomination);
     const page = AppRouteInfo.awardDetails({ nominationId: nomination.id, title });
     void appNavigator().push(page);
   };
   return (
     <RecognitionCard
-      sign={award.icon}
+      icon={award.icon}
       people={nominees}
-      status={rings[approvalStatus.name]}
+      status={statusColors[approvalStatus.name]}
       time={age}
-      names={nominees.length === 1 ? nominees[0]?.name : text('team_nomination')}
+      recipientNames={nominees.length === 1 ? nominees[0]?.name : text('team_nomination')}
       reasons={[
-        [text('nominated_by'), nominator ? fullNameOf(nominator) : ''],
+        [text('nominated_by'), nominator ? fullName(nominator) : ''],
         [text('for_'), award.name],
       ]}
       message={award.description}
       onPress={open}
     >
       <span className={styles.standing}>
-        <StandingChip nomination={nomination} />
+        <NominationStatusChip nomination={nomination} />
       </span>
     </RecognitionCard>
   );
 }
 
-const rings = {
+const statusColors = {
   pending: 'pending',
   processing: 'pending',
   approved: 'approved',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { useQuery } from '#/core/state/useQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
@@ -21,8 +21,8 @@ import { useNominations } from './useRecognitions';
 export function NominatorSearchPage() {
   const search = useSearchText(2);
   const [nominator, setNominator] = useState<SuperAdminEmployeeDomain>();
-  const type = (typed: string) => {
-    search.type(typed);
+  const setInputText = (typed: string) => {
+    search.setInputText(typed);
     setNominator(undefined);
   };
   return (
@@ -32,7 +32,10 @@ export function NominatorSearchPage() {
         <>
           <CommonAppBar title={text('filter_nominated_by')} />
           <div className={styles.field}>
-            <SearchField search={{ typed: search.typed, type }} hint={text('search_by_username')} />
+            <SearchField
+              search={{ inputText: search.inputText, setInputText }}
+              hint={text('search_by_username')}
+            />
           </div>
         </>
       }
@@ -57,13 +60,13 @@ function Colleagues({ searchTerm, onChosen }: ColleaguesProps) {
   if (!isReady) return <SearchAnimation />;
   return (
     <QueryView query={colleagues} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
-      {(found) =>
-        found.length > 0 ? (
-          found.map((colleague) => (
+      {(results) =>
+        results.length > 0 ? (
+          results.map((colleague) => (
             <PersonRow
               key={colleague.employeeUserId}
               picture={colleague.profileImageDp}
-              name={fullNameOf(colleague)}
+              name={fullName(colleague)}
               detail={colleague.departmentName}
               onPress={() => onChosen(colleague)}
             />
@@ -85,7 +88,7 @@ function NominatedBy({ nominator }: { readonly nominator: SuperAdminEmployeeDoma
     <>
       <PersonRow
         picture={nominator.profileImageDp}
-        name={fullNameOf(nominator)}
+        name={fullName(nominator)}
         detail={nominator.departmentName}
       />
       <NominationList nominations={nominations} />

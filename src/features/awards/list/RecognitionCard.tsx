@@ -1,31 +1,31 @@
 import { arrowForward } from 'ionicons/icons';
 import type { ComponentProps, ReactNode } from 'react';
-import { firstLines } from '#/core/format/readable';
+import { previewText } from '#/core/format/truncate';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { StackedAvatars } from '#/views/small/StackedAvatars';
 import styles from './RecognitionCard.module.css';
 
-interface Recognised {
+interface RecognizedPerson {
   readonly id: string | number;
   readonly name: string;
   readonly picture: string;
 }
 
 /** "For:" and "Ownership". One that isn't known is left out. */
-type Reason = readonly [label: string, about: string];
+type LabeledReason = readonly [label: string, about: string];
 
 interface RecognitionCardProps {
   /** The sign of what they are recognised for. */
-  readonly sign: string;
-  readonly people: readonly Recognised[];
+  readonly icon: string;
+  readonly people: readonly RecognizedPerson[];
   readonly status?: ComponentProps<typeof StackedAvatars>['status'];
   readonly time: string;
   /** Who they are, in few words. */
-  readonly names: string | undefined;
+  readonly recipientNames: string | undefined;
   /** Who says so, and what for. */
-  readonly reasons: readonly Reason[];
+  readonly reasons: readonly LabeledReason[];
   readonly message: string | undefined;
   /** What else there is to say, below. */
   readonly children?: ReactNode;
@@ -41,13 +41,13 @@ export function RecognitionCard(props: RecognitionCardProps) {
   return (
     <button type="button" className={styles.card} onClick={props.onPress}>
       <span className={styles.left}>
-        <NetworkImageView source={props.sign} width={36} height={36} className={styles.sign} />
+        <NetworkImageView source={props.icon} width={36} height={36} className={styles.sign} />
         <Icon icon={arrowForward} flipRtl className={styles.arrow} />
         <StackedAvatars avatars={avatars} status={props.status} />
       </span>
       <span className={styles.about}>
         <span className={styles.head}>
-          <bdi className={styles.names}>{props.names}</bdi>
+          <bdi className={styles.names}>{props.recipientNames}</bdi>
           <span className={styles.time}>{props.time}</span>
         </span>
         {props.reasons.map(
@@ -58,7 +58,7 @@ export function RecognitionCard(props: RecognitionCardProps) {
               </span>
             ),
         )}
-        {message && <bdi className={styles.message}>{firstLines(message)}</bdi>}
+        {message && <bdi className={styles.message}>{previewText(message)}</bdi>}
         {children}
       </span>
     </button>

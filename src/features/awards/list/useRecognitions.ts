@@ -1,5 +1,5 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useFollow } from '#/core/state/useFollow';
+import { useSubscription } from '#/core/state/useSubscription';
 import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import { fetchCoreValues, fetchNominations } from '#/models/awards/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -12,7 +12,7 @@ interface Nominations {
 
 /** The nominations that the user may see. What becomes of one, it learns from the page of that one. */
 export const useNominations = ({ nominatedBy, isReady }: Nominations) =>
-  usePagedQuery(fetchNominations, nominatedBy, { follows: nominationUpdates, isReady });
+  usePagedQuery(fetchNominations, nominatedBy, { updatedBy: nominationUpdates, isReady });
 
 /** The thank-you posts that name a core value. */
 export function useCoreValues({ isReady }: { readonly isReady: boolean }) {
@@ -20,6 +20,6 @@ export function useCoreValues({ isReady }: { readonly isReady: boolean }) {
     idOf: ({ feedId }) => feedId,
     isReady,
   });
-  useFollow(postUpdates, { remove: (id) => posts.remove(id) });
+  useSubscription(postUpdates, { remove: (id) => posts.remove(id) });
   return posts;
 }

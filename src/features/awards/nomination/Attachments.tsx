@@ -1,4 +1,4 @@
-import { fileKindOf } from '#/core/format/attachments';
+import { fileKindFromMimeType } from '#/core/format/attachments';
 import type { Attachment } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -23,7 +23,7 @@ export function Attachments({ attachments }: { readonly attachments: readonly At
         <li key={attachment.src}>
           <button type="button" className={styles.attachment} onClick={() => open(attachment)}>
             <FileIcon
-              kind={isPicture(attachment) ? 'image' : fileKindOf(attachment.type)}
+              kind={isPicture(attachment) ? 'image' : fileKindFromMimeType(attachment.type)}
               size={28}
             />
             <FileName name={attachment.name} />

@@ -1,15 +1,15 @@
-import { asListed, type NominationDetailsDomain } from '#/models/awards/records';
+import { type NominationDetailsDomain, toListedProgress } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { openSheet } from '#/navigation/openSheet';
 import { usePointsName } from '#/views/format/usePointsName';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
-import { StandingChip } from '../StandingChip';
+import { NominationStatusChip } from '../NominationStatusChip';
 import styles from './AwardCard.module.css';
 import { AwardSheet } from './AwardSheet';
 import { NomineeStrip } from './NomineeStrip';
-import { pointsTextOf } from './pointsText';
+import { awardPointsText } from './pointsText';
 
 /** What the nomination is about, and for whom. */
 export function AwardCard({ nomination }: { readonly nomination: NominationDetailsDomain }) {
@@ -17,7 +17,7 @@ export function AwardCard({ nomination }: { readonly nomination: NominationDetai
   const nominees = nomination.nomineeDetails.userDetailsData;
   // What waits for the user says so at the foot of the page.
   const isAwaited = isActionable === 1 && approvalStatus === ApprovalStatus.pending;
-  const points = pointsTextOf(nomination, usePointsName());
+  const points = awardPointsText(nomination, usePointsName());
   return (
     <section className={card.rows}>
       <InfoRow
@@ -34,7 +34,11 @@ export function AwardCard({ nomination }: { readonly nomination: NominationDetai
         note={
           <>
             {points}{' '}
-            {!isAwaited && <StandingChip nomination={{ ...nomination, ...asListed(nomination) }} />}
+            {!isAwaited && (
+              <NominationStatusChip
+                nomination={{ ...nomination, ...toListedProgress(nomination) }}
+              />
+            )}
           </>
         }
         onPress={() => openSheet(() => <AwardSheet nomination={nomination} points={points} />)}

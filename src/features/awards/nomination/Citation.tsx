@@ -13,13 +13,13 @@ export const Citation = ({ message }: { readonly message: string }) => (
 );
 
 const withHashtags = (line: string) =>
-  line.split(hashtag).map((piece, place) =>
-    place % 2 === 0 ? (
-      piece
+  line.split(hashtag).map((part, index) =>
+    index % 2 === 0 ? (
+      part
     ) : (
       // biome-ignore lint/suspicious/noArrayIndexKey: the same word may stand there twice
-      <span key={place} className={styles.hashtag}>
-        {piece}
+      <span key={index} className={styles.hashtag}>
+        {part}
       </span>
     ),
   );

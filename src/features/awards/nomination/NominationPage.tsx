@@ -10,15 +10,15 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
 import page from '#/views/theme/page.module.css';
 import { DecisionBar } from '../decision/DecisionBar';
-import { mayRevoke } from '../decision/decisions';
+import { canRevoke } from '../decision/decisions';
 import { RevokeMenu } from '../decision/RevokeMenu';
-import { nominationTitleOf } from '../nominationTitle';
+import { nominationTitle } from '../nominationTitle';
 import { AwardCard } from './AwardCard';
 import { Timeline } from './Timeline';
 
 /** One nomination: what for, by whom, and how far it has come. Here its approvers decide. */
 export function NominationPage({ nominationId, title }: PageProps<'awardDetails'>) {
-  const query = useQuery(fetchNominationDetails, nominationId, { follows: nominationUpdates });
+  const query = useQuery(fetchNominationDetails, nominationId, { updatedBy: nominationUpdates });
   // The service answers with an empty one where there is none, or none for this user.
   const nomination = query.value?.id ? query.value : undefined;
   return (
@@ -26,8 +26,8 @@ export function NominationPage({ nominationId, title }: PageProps<'awardDetails'
       background="canvas"
       topBar={
         <CommonAppBar
-          title={title || (nomination ? nominationTitleOf(nomination) : text('awards'))}
-          action={nomination && mayRevoke(nomination) && <RevokeMenu nomination={nomination} />}
+          title={title || (nomination ? nominationTitle(nomination) : text('awards'))}
+          action={nomination && canRevoke(nomination) && <RevokeMenu nomination={nomination} />}
         />
       }
       bottomBar={nomination?.isActionable === 1 && <DecisionBar nomination={nomination} />}

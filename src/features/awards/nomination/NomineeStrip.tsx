@@ -1,4 +1,4 @@
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { text } from '#/messages/text';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { openSheet } from '#/navigation/openSheet';
@@ -8,7 +8,7 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './NomineeStrip.module.css';
 
 /** How many tiles fit side by side; with as many people or more the last one counts the rest. */
-const TILES = 5;
+const MAX_VISIBLE_NOMINEES = 5;
 
 interface NomineeStripProps {
   readonly nominees: readonly UserDetailsDataModel[];
@@ -16,31 +16,29 @@ interface NomineeStripProps {
 
 /** Who is to get the award. A press shows them all. */
 export function NomineeStrip({ nominees }: NomineeStripProps) {
-  const shown = nominees.slice(0, TILES - 1);
-  const others = nominees.length - shown.length;
+  const visibleNominees = nominees.slice(0, MAX_VISIBLE_NOMINEES - 1);
+  const hiddenCount = nominees.length - visibleNominees.length;
   const title = text(nominees.length < 2 ? 'nominee' : 'nominees');
   return (
     <button
       type="button"
       className={styles.nominees}
-      onClick={() => openSheet(() => <PeopleSheet people={nominees.map(rowOf)} />, { title })}
+      onClick={() =>
+        openSheet(() => <PeopleSheet people={nominees.map(toPersonRowProps)} />, { title })
+      }
     >
       <span className={styles.title}>{title}</span>
       <span className={styles.strip}>
-        {shown.map((nominee) => (
+        {visibleNominees.map((nominee) => (
           <span key={nominee.employeeUserId} className={styles.tile}>
-            <AvatarImageView
-              address={nominee.profileImageDp}
-              name={fullNameOf(nominee)}
-              size={48}
-            />
-            <bdi className={styles.name}>{fullNameOf(nominee)}</bdi>
+            <AvatarImageView address={nominee.profileImageDp} name={fullName(nominee)} size={48} />
+            <bdi className={styles.name}>{fullName(nominee)}</bdi>
           </span>
         ))}
-        {others > 0 && (
+        {hiddenCount > 0 && (
           <span className={styles.tile}>
             <bdi dir="ltr" className={styles.others}>
-              +{others}
+              +{hiddenCount}
             </bdi>
             <span className={styles.name}>{text('more')}</span>
           </span>
@@ -50,8 +48,8 @@ export function NomineeStrip({ nominees }: NomineeStripProps) {
   );
 }
 
-function rowOf(nominee: UserDetailsDataModel) {
-  const face = { name: fullNameOf(nominee), picture: nominee.profileImageDp };
-  const onPress = () => void showUserProfile(String(nominee.employeeUserId), face);
-  return { ...face, detail: nominee.employeeEmail, onPress };
+function toPersonRowProps(nominee: UserDetailsDataModel) {
+  const person = { name: fullName(nominee), picture: nominee.profileImageDp };
+  const onPress = () => void showUserProfile(String(nominee.employeeUserId), person);
+  return { ...person, detail: nominee.employeeEmail, onPress };
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import { Citation } from './Citation';
 import styles from './Statement.module.css';
 
@@ -23,10 +23,10 @@ export function Statement({ person, userId, message, children }: StatementProps)
     <div className={styles.statement}>
       <div className={styles.person}>
         <AvatarImageView address={person?.profileImageDp} name={fullName} size={40} />
-        <NameLines
+        <NameAndDetail
           name={isUser ? text('you') : fullName}
           detail={person?.employeeEmail ?? ''}
-          areCut
+          isTruncated
         />
       </div>
       {message && <Citation message={message} />}

@@ -1,9 +1,9 @@
 import { text } from '#/messages/text';
 import type { NominationDetailsDomain } from '#/models/awards/records';
 import { formatDate } from '#/views/format/dates';
-import { Chip } from '../StandingChip';
+import { Chip } from '../NominationStatusChip';
 import { Attachments } from './Attachments';
-import { approverLabel } from './levels';
+import { approverLabel } from './approverLabel';
 import { Statement } from './Statement';
 import styles from './Timeline.module.css';
 
@@ -22,12 +22,12 @@ export function Timeline({ nomination }: { readonly nomination: NominationDetail
           {attachmentList.length > 0 && <Attachments attachments={attachmentList} />}
         </Statement>
       </li>
-      {approverList.map((approver, place) => (
+      {approverList.map((approver, index) => (
         <li
           key={`${approver.level}-${approver.id}`}
           className={styles.step}
           data-status={approver.status}
-          data-next={approverList[place + 1]?.status}
+          data-next={approverList[index + 1]?.status}
         >
           <StepTitle
             title={approverLabel(approver.level, totalLevel)}

@@ -3,7 +3,7 @@ import type { NominationDetailsDomain } from '#/models/awards/records';
 import { formatPointsNumber } from '#/views/format/points';
 
 /** What each nominee gets: by the nomination, in the company's own word for points, or else by its award. */
-export function pointsTextOf(nomination: NominationDetailsDomain, pointsName: string): string {
+export function awardPointsText(nomination: NominationDetailsDomain, pointsName: string): string {
   const { points, nominationAwardDetails: award } = nomination;
   if (points >= 0) return `${formatPointsNumber(String(points))} ${pointsName}`;
   if (award.points >= 0) return `${formatPointsNumber(String(award.points))} ${text('point_text')}`;

@@ -4,22 +4,22 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
-import { ShareRow } from '../ShareRow';
+import { CoOwnerRow } from '../CoOwnerRow';
 import styles from './CoOwnerPage.module.css';
-import { ShareFrame } from './ShareFrame';
-import { firstNameOf } from './share';
+import { CoOwnerQueryView } from './CoOwnerQueryView';
+import { coOwnerFirstName } from './findCoOwner';
 import { useRemoveCoOwner } from './useRemoveCoOwner';
 
 /** What the owner of a budget can do about the part that a colleague has of it. */
 export function CoOwnerPage({ close, ...page }: PageProps<'budgetCoOwnerPage'>) {
   const remove = useRemoveCoOwner(close);
   return (
-    <ShareFrame {...page}>
+    <CoOwnerQueryView {...page}>
       {(share, budget) => (
         <CoOwnerActions
           share={share}
@@ -28,20 +28,20 @@ export function CoOwnerPage({ close, ...page }: PageProps<'budgetCoOwnerPage'>) 
           onRemove={() => remove(share, budget)}
         />
       )}
-    </ShareFrame>
+    </CoOwnerQueryView>
   );
 }
 
 interface CoOwnerActionsProps {
   readonly share: ShareBudgetCoOwnerDomain;
   readonly budget: OpenBudget;
-  readonly close: Close<true>;
+  readonly close: CloseFunction<true>;
   readonly onRemove: () => void;
 }
 
 function CoOwnerActions({ share, budget, close, onRemove }: CoOwnerActionsProps) {
   const pointsName = usePointsName();
-  const name = firstNameOf(share);
+  const name = coOwnerFirstName(share);
   const adjust = async (isAdd: boolean) => {
     const { entityId } = share;
     const budgetId = String(budget.budgetId);
@@ -51,7 +51,7 @@ function CoOwnerActions({ share, budget, close, onRemove }: CoOwnerActionsProps)
   return (
     <>
       <div className={card.card}>
-        <ShareRow share={share} name={name} />
+        <CoOwnerRow share={share} name={name} />
       </div>
       <h2 className={styles.question}>{text('what_do_want_budget', name)}</h2>
       <div className={card.rows}>

@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { coOwnerRemoval } from './changes';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { coOwnerRemoval } from './submissions';
 
 it('returns what a co-owner has left at that moment, also at a second attempt', async () => {
   const sharesWith = (balance: number) =>
-    reply({ data: { getBudgetUsers: { data: [{ entity_id: '7', balance }] } } });
+    jsonReply({ data: { getBudgetUsers: { data: [{ entity_id: '7', balance }] } } });
   const backend = new MemoryBackend({
     'budget.query.budget_query': [sharesWith(400), sharesWith(250)],
-    'budget.mutation.add_points_query': reply({ data: { addPoints: { success: 1 } } }),
+    'budget.mutation.add_points_query': jsonReply({ data: { addPoints: { success: 1 } } }),
   });
   const removal = { budgetId: 1, budget: 'Larks', entityId: '7', userId: '8', person: 'Ana' };
   for (let attempt = 0; attempt < 2; attempt++) await coOwnerRemoval.send(removal);
-  const returned = backend.bodies.flatMap((body) => {
+  const returned = backend.sentBodies.flatMap((body) => {
     const { points_data } = (body as { variables: { points_data?: { points: number } } }).variables;
     return points_data ? [points_data.points] : [];
   });

@@ -1,23 +1,23 @@
-import { useChange } from '#/core/changes/useChange';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { confirm } from '#/navigation/confirm';
-import type { Close } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { coOwnerRemoval } from './changes';
-import { firstNameOf } from './share';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { coOwnerFirstName } from './findCoOwner';
+import { coOwnerRemoval } from './submissions';
 
 /** Asks first; then all that the co-owner has left returns to the budget. */
 export function useRemoveCoOwner(
-  close: Close<true>,
+  close: CloseFunction<true>,
 ): (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => Promise<void> {
-  const [remove] = useChange(coOwnerRemoval, {
-    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  const [remove] = useSubmission(coOwnerRemoval, {
+    onSuccess: showMessageAndClose(() => close(true), 'showSuccessSnackBar'),
     showLoading: true,
   });
   return async (share, { budgetId, name: budget }) => {
-    const person = firstNameOf(share);
+    const person = coOwnerFirstName(share);
     const isSure = await confirm({
       title: text('are_you_want_remove_coowner'),
       message: text('removing_coowner_available_budget'),

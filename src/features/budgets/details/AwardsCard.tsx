@@ -2,12 +2,12 @@ import { ribbonOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import { AwardChip } from '../AwardChip';
-import { AboutCard } from './AboutCard';
 import styles from './AwardsCard.module.css';
+import { BudgetInfoCard } from './BudgetInfoCard';
 
 /** What the budget may be spent on. */
 export const AwardsCard = ({ budget }: { readonly budget: OpenBudget }) => (
-  <AboutCard icon={ribbonOutline} title={text('linked_awards')}>
+  <BudgetInfoCard icon={ribbonOutline} title={text('linked_awards')}>
     {budget.awardDataList.length > 0 ? (
       <ul className={styles.awards}>
         {budget.awardDataList.map((award) => (
@@ -17,12 +17,12 @@ export const AwardsCard = ({ budget }: { readonly budget: OpenBudget }) => (
         ))}
       </ul>
     ) : (
-      <p className={styles.words}>{wordsFor(budget)}</p>
+      <p className={styles.words}>{awardsDescription(budget)}</p>
     )}
-  </AboutCard>
+  </BudgetInfoCard>
 );
 
-function wordsFor({ isGeneralBudget, isCompanyBudget, awardList }: OpenBudget): string {
+function awardsDescription({ isGeneralBudget, isCompanyBudget, awardList }: OpenBudget): string {
   if (!isGeneralBudget) return awardList?.name.replaceAll(',', '\n') || text('no_award_linked');
   return text(isCompanyBudget === 2 ? 'budget_tied_peer_reward' : 'budget_linked_default');
 }

@@ -4,25 +4,25 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { usePointsName } from '#/views/format/usePointsName';
 import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
 import styles from './BudgetActions.module.css';
-import { firstAction, shareAction } from './budgetActions';
+import { incomingPointsAction, outgoingPointsAction } from './budgetActions';
 
 interface BudgetActionsProps {
   readonly budget: OpenBudget;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 /** How points come into the budget, and how they leave it. */
 export function BudgetActions({ budget, close }: BudgetActionsProps) {
   const pointsName = usePointsName();
-  const first = firstAction(budget);
-  const share = shareAction(budget);
+  const first = incomingPointsAction(budget);
+  const share = outgoingPointsAction(budget);
   const icon = first.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
-  const lead = (leadsTo: keyof typeof ways) => ways[leadsTo](budget, close);
+  const lead = (leadsTo: keyof typeof budgetActions) => budgetActions[leadsTo](budget, close);
   return (
     <div className={styles.actions}>
       <button type="button" className={styles.action} onClick={() => lead(first.leadsTo)}>
@@ -37,9 +37,9 @@ export function BudgetActions({ budget, close }: BudgetActionsProps) {
   );
 }
 
-type Way = (budget: OpenBudget, close: Close) => unknown;
+type BudgetAction = (budget: OpenBudget, close: CloseFunction) => unknown;
 
-const ways = {
+const budgetActions = {
   async adding(known, close) {
     const page = AppRouteInfo.addPointsPage({ budgetId: String(known.budgetId), known });
     if (await appNavigator().push(page)) close();
@@ -59,4 +59,4 @@ const ways = {
     return appNavigator().showDialog(AppPopupInfo.alertDialog(notice));
   },
   website: () => openSheet((close) => <ActionNotAvailableView onClose={close} />),
-} satisfies Record<string, Way>;
+} satisfies Record<string, BudgetAction>;

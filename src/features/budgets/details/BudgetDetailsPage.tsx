@@ -5,21 +5,21 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import page from '#/views/theme/page.module.css';
-import { BudgetView } from '../BudgetView';
-import { useOpenBudget } from '../useOpenBudget';
-import { AboutCard } from './AboutCard';
+import { BudgetQueryView } from '../BudgetQueryView';
+import { useBudgetQuery } from '../useBudgetQuery';
 import { AwardsCard } from './AwardsCard';
 import { BalanceCard } from './BalanceCard';
 import { BudgetActions } from './BudgetActions';
+import { BudgetInfoCard } from './BudgetInfoCard';
 import { BudgetMenu } from './BudgetMenu';
-import { mayManage } from './budgetActions';
+import { canManage } from './budgetActions';
 import { CoOwnersCard } from './CoOwnersCard';
 import { useDeleteBudget } from './useDeleteBudget';
 import { ValidityCard } from './ValidityCard';
 
 /** One budget: what is left, what can be done with it, and what it is for. */
 export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budgetDetailsPage'>) {
-  const query = useOpenBudget(budgetId);
+  const query = useBudgetQuery(budgetId);
   const { name = '' } = query.value ?? listed ?? {};
   const remove = useDeleteBudget(close);
   const budget = query.value;
@@ -32,7 +32,7 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
       topBar={<CommonAppBar title={name || text('budgets')} action={menu} />}
       onRefresh={query.reload}
     >
-      <BudgetView
+      <BudgetQueryView
         query={query}
         loading={
           <div className={page.parts}>
@@ -46,15 +46,15 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
             <BalanceCard balance={budget.balance}>
               <BudgetActions budget={budget} close={close} />
             </BalanceCard>
-            {mayManage(budget) && <CoOwnersCard budget={budget} close={close} />}
-            <AboutCard icon={documentTextOutline} title={text('description')}>
+            {canManage(budget) && <CoOwnersCard budget={budget} close={close} />}
+            <BudgetInfoCard icon={documentTextOutline} title={text('description')}>
               <p dir="auto">{budget.description}</p>
-            </AboutCard>
+            </BudgetInfoCard>
             <AwardsCard budget={budget} />
             <ValidityCard budget={budget} />
           </div>
         )}
-      </BudgetView>
+      </BudgetQueryView>
     </AppScaffold>
   );
 }

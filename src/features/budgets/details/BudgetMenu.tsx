@@ -5,12 +5,12 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 
 interface BudgetMenuProps {
   readonly budget: OpenBudget;
-  readonly close: Close;
+  readonly close: CloseFunction;
   readonly onDelete: () => unknown;
 }
 
@@ -21,11 +21,11 @@ export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
     if (await appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }))) close();
   };
   const open = async () => {
-    const chosen = await chooseOption([
+    const selectedOption = await chooseOption([
       { label: 'edit_budget', icon: createOutline, act: edit },
       { label: 'delete', icon: trashOutline, act: onDelete },
     ]);
-    await chosen?.act();
+    await selectedOption?.act();
   };
   return (
     <IonButton aria-label={text('more_options')} onClick={open}>

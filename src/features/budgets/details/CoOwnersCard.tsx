@@ -4,14 +4,14 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
-import { ShareRow } from '../ShareRow';
+import { CoOwnerRow } from '../CoOwnerRow';
 import styles from './CoOwnersCard.module.css';
 
 interface CoOwnersCardProps {
   readonly budget: OpenBudget;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 /** The co-owners, who can give away points of this budget too. The owner isn't among them. */
@@ -30,7 +30,7 @@ export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
       </summary>
       {coOwners.length === 0 && <p className={styles.empty}>{text('budget_does_not_coowner')}</p>}
       {coOwners.map((coOwner) => (
-        <ShareRow
+        <CoOwnerRow
           key={coOwner.entityId}
           share={coOwner}
           name={coOwner.entityUser.name}

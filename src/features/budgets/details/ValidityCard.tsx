@@ -2,7 +2,7 @@ import { calendarOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import { formatBudgetDay } from '../formatBudgetDay';
-import { AboutCard } from './AboutCard';
+import { BudgetInfoCard } from './BudgetInfoCard';
 
 /** How long the budget can be spent. */
 export function ValidityCard({ budget }: { readonly budget: OpenBudget }) {
@@ -10,10 +10,10 @@ export function ValidityCard({ budget }: { readonly budget: OpenBudget }) {
     formatBudgetDay(day, 'dd-MM-yyyy'),
   );
   return (
-    <AboutCard icon={calendarOutline} title={text('validity')}>
+    <BudgetInfoCard icon={calendarOutline} title={text('validity')}>
       {budget.isDateValidity === 1
         ? text('from_start_to_end_date', from ?? '', to ?? '')
         : text('validity_lifetime')}
-    </AboutCard>
+    </BudgetInfoCard>
   );
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { OpenBudget } from '#/models/budgets/openBudget';
-import { firstAction, mayManage, shareAction } from './budgetActions';
+import { canManage, incomingPointsAction, outgoingPointsAction } from './budgetActions';
 
 const special = { budgetId: 7, balance: 20 };
 const own = { ...special, editable: 1 };
@@ -95,7 +95,7 @@ test.each([
   ],
 ])('what can be done with %s', (_, values, first, leadsTo, share, shareLeadsTo, isManaged) => {
   const budget = new OpenBudget(values);
-  expect(firstAction(budget)).toEqual({ label: first, leadsTo });
-  expect(shareAction(budget)).toEqual({ label: share, leadsTo: shareLeadsTo });
-  expect(mayManage(budget)).toBe(isManaged);
+  expect(incomingPointsAction(budget)).toEqual({ label: first, leadsTo });
+  expect(outgoingPointsAction(budget)).toEqual({ label: share, leadsTo: shareLeadsTo });
+  expect(canManage(budget)).toBe(isManaged);
 });

@@ -16,7 +16,8 @@ import { QueryView } from '#/views/query/QueryView';
 export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardListPage'>) {
   const query = useQuery(fetchBudgetAwards, undefined);
   const [chosen, choose] = useState(selectedAwardList);
-  const isChosen = ({ awardId }: AwardFilterItem) => chosen.some((one) => one.awardId === awardId);
+  const isChosen = ({ awardId }: AwardFilterItem) =>
+    chosen.some((award) => award.awardId === awardId);
   const toggle = (award: AwardFilterItem) =>
     choose(
       isChosen(award)

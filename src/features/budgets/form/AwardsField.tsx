@@ -9,10 +9,10 @@ import box from '#/views/input/LabeledTextField.module.css';
 import { IconButton } from '#/views/small/IconButton';
 import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
-import { awardOf, type BudgetEntries } from './budgetForm';
+import { type BudgetFormValues, toSelectedAward } from './budgetForm';
 
 /** What a budget may be spent on. */
-export function AwardsField({ control }: { readonly control: Control<BudgetEntries> }) {
+export function AwardsField({ control }: { readonly control: Control<BudgetFormValues> }) {
   const { field, fieldState } = useController({
     control,
     name: 'awards',
@@ -22,8 +22,8 @@ export function AwardsField({ control }: { readonly control: Control<BudgetEntri
   const { value: awards, onChange } = field;
   const choose = async () => {
     const page = AppRouteInfo.awardListPage({ selectedAwardList: awards });
-    const chosen = await appNavigator().push(page);
-    if (chosen) onChange(chosen.map(awardOf));
+    const selectedAwards = await appNavigator().push(page);
+    if (selectedAwards) onChange(selectedAwards.map(toSelectedAward));
   };
   const { error } = fieldState;
   return (

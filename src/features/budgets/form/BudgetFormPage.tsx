@@ -5,18 +5,18 @@ import { FormTextField } from '#/views/form/FormTextField';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { WorkButton } from '#/views/input/WorkButton';
-import { NoRightNote } from '#/views/small/NoRightNote';
+import { LoadingButton } from '#/views/input/LoadingButton';
+import { MissingPermissionNote } from '#/views/small/MissingPermissionNote';
 import { AwardsField } from './AwardsField';
 import styles from './BudgetFormPage.module.css';
-import type { BudgetEntries } from './budgetForm';
+import type { BudgetFormValues } from './budgetForm';
 import { ValidityFields } from './ValidityFields';
 
 interface BudgetFormPageProps {
   readonly title: string;
   /** Of the budget that is changed. */
   readonly budgetName?: string;
-  readonly control: Control<BudgetEntries>;
+  readonly control: Control<BudgetFormValues>;
   /** Whether the user may still save it. */
   readonly isAllowed?: boolean;
   readonly isSaving: boolean;
@@ -32,22 +32,22 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
   };
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={title} isClosing />}
+      topBar={<CommonAppBar title={title} hasCloseIcon />}
       bottomBar={
         <ActionBar>
-          <WorkButton
+          <LoadingButton
             expand="block"
-            isRunning={isSaving}
+            isLoading={isSaving}
             disabled={!isAllowed}
             onClick={() => onSave()}
           >
             {text('save')}
-          </WorkButton>
+          </LoadingButton>
         </ActionBar>
       }
     >
       <form className={styles.form} onSubmit={submit} noValidate inert={isSaving}>
-        {!isAllowed && <NoRightNote />}
+        {!isAllowed && <MissingPermissionNote />}
         <FormTextField
           control={control}
           name="name"

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { BudgetDomain } from '#/models/budgets/records';
-import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { BudgetFormPage } from './BudgetFormPage';
-import { entriesOf } from './budgetForm';
-import { budgetEdit, fetchBudget } from './changes';
+import { toFormValues } from './budgetForm';
+import { budgetEdit, fetchBudget } from './submissions';
 
 /** Changes what a budget is for. Only its owner can. */
 export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>) {
@@ -26,7 +26,7 @@ export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>)
 }
 
 const EditFrame = ({ children }: { readonly children: ReactNode }) => (
-  <AppScaffold topBar={<CommonAppBar title={text('edit_budget')} isClosing />}>
+  <AppScaffold topBar={<CommonAppBar title={text('edit_budget')} hasCloseIcon />}>
     {children}
   </AppScaffold>
 );
@@ -34,16 +34,16 @@ const EditFrame = ({ children }: { readonly children: ReactNode }) => (
 interface EditFormProps {
   readonly id: string;
   readonly budget: BudgetDomain;
-  readonly close: Close<true>;
+  readonly close: CloseFunction<true>;
 }
 
 /** Who no longer owns the budget can still read and copy what they have written. */
 function EditForm({ id, budget, close }: EditFormProps) {
-  const form = useEditForm(budgetEdit, id, entriesOf(budget), {
-    done: tellAndClose(() => close(true)),
+  const form = useEditForm(budgetEdit, id, toFormValues(budget), {
+    onSuccess: showMessageAndClose(() => close(true)),
   });
   const { control, handleSubmit, formState, save, isSaving, isUnsaved } = form;
-  useLeaveQuestion(isUnsaved);
+  useLeaveGuard(isUnsaved);
   const isOwner = budget.editable === 1;
   if (!isOwner && !formState.isDirty) {
     return (

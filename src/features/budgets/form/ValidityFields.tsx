@@ -2,11 +2,11 @@ import { IonCheckbox } from '@ionic/react';
 import { type Control, useController, useWatch } from 'react-hook-form';
 import { text } from '#/messages/text';
 import { FormTextField } from '#/views/form/FormTextField';
-import type { BudgetEntries } from './budgetForm';
+import type { BudgetFormValues } from './budgetForm';
 import styles from './ValidityFields.module.css';
 
 /** From when to when the budget can be spent, if not for ever. */
-export function ValidityFields({ control }: { readonly control: Control<BudgetEntries> }) {
+export function ValidityFields({ control }: { readonly control: Control<BudgetFormValues> }) {
   const { field } = useController({ control, name: 'hasValidity' });
   const startDate = useWatch({ control, name: 'startDate' });
   const today = new Date().toLocaleDateString('sv');

@@ -2,7 +2,7 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { AwardFilterItem } from '#/models/awards/records';
 import { createBudget, updateBudget } from '#/models/budgets/operations';
 import { AwardDataModel, BudgetDomain } from '#/models/budgets/records';
-import { emptyForm, entriesOf, formOf } from './budgetForm';
+import { emptyFormValues, toBudgetForm, toFormValues } from './budgetForm';
 
 const words = { name: 'Launch', description: 'For all who helped' };
 const sent = { budget_name: words.name, description: words.description, linked_awards: ['17'] };
@@ -10,7 +10,7 @@ const sent = { budget_name: words.name, description: words.description, linked_a
 it('a new budget travels as the backend knows it', () => {
   const awards = [new AwardFilterItem('17', 'Team Star', '')];
   const validity = { hasValidity: true, startDate: '2024-03-05', endDate: '2024-04-05' };
-  const form = formOf({ ...emptyForm, ...words, ...validity, awards });
+  const form = toBudgetForm({ ...emptyFormValues, ...words, ...validity, awards });
   const days = { is_date_validity: 1, start_date: '2024/03/05', end_date: '2024/04/05' };
   expect(createBudget.variables?.(form)).toEqual({
     add_data: { ...sent, ...days, is_company_budget: 0 },
@@ -29,7 +29,9 @@ it.each([
     const days = { startDate, endDate: '', isDateValidity: 0 };
     const awardDataList = [new AwardDataModel('17', 'Team Star', '')];
     const budget = new BudgetDomain({ budgetId: 42, ...words, ...days, awardDataList });
-    expect(updateBudget.variables?.({ ...formOf(entriesOf(budget)), budgetId: 42 })).toEqual({
+    expect(
+      updateBudget.variables?.({ ...toBudgetForm(toFormValues(budget)), budgetId: 42 }),
+    ).toEqual({
       update_data: {
         ...sent,
         is_date_validity: 0,

@@ -4,11 +4,11 @@ import type { BudgetDomain } from '#/models/budgets/records';
 import { formatBudgetDay } from '../formatBudgetDay';
 
 /** What stands in the form. Days are such as "2024-03-05". */
-export interface BudgetEntries extends Omit<BudgetForm, 'awardIds'> {
+export interface BudgetFormValues extends Omit<BudgetForm, 'awardIds'> {
   readonly awards: readonly AwardFilterItem[];
 }
 
-export const emptyForm: BudgetEntries = {
+export const emptyFormValues: BudgetFormValues = {
   name: '',
   description: '',
   awards: [],
@@ -17,24 +17,29 @@ export const emptyForm: BudgetEntries = {
   endDate: '',
 };
 
-export const entriesOf = (budget: BudgetDomain): BudgetEntries => ({
+export const toFormValues = (budget: BudgetDomain): BudgetFormValues => ({
   name: budget.name,
   description: budget.description,
-  awards: budget.awardDataList.map(awardOf),
+  awards: budget.awardDataList.map(toSelectedAward),
   hasValidity: budget.isDateValidity !== 0,
   startDate: formatBudgetDay(budget.startDate, 'yyyy-MM-dd'),
   endDate: formatBudgetDay(budget.endDate, 'yyyy-MM-dd'),
 });
 
 /** What is kept of an award with the form, whichever list it comes from. */
-export const awardOf = ({ awardId, name, icon }: AwardFilterItem): AwardFilterItem => ({
+export const toSelectedAward = ({ awardId, name, icon }: AwardFilterItem): AwardFilterItem => ({
   awardId,
   name,
   icon,
 });
 
 /** The backend parts the numbers of a day otherwise than browsers do. */
-export const formOf = ({ awards, startDate, endDate, ...rest }: BudgetEntries): BudgetForm => ({
+export const toBudgetForm = ({
+  awards,
+  startDate,
+  endDate,
+  ...rest
+}: BudgetFormValues): BudgetForm => ({
   ...rest,
   startDate: startDate.replaceAll('-', '/'),
   endDate: endDate.replaceAll('-', '/'),

@@ -1,4 +1,4 @@
-import { firstLines } from '#/core/format/readable';
+import { previewText } from '#/core/format/truncate';
 import { text } from '#/messages/text';
 import type { BudgetDomain } from '#/models/budgets/records';
 import styles from './BudgetRow.module.css';
@@ -14,7 +14,7 @@ export function BudgetRow({ budget, onPress }: BudgetRowProps) {
     <button type="button" className={styles.budget} onClick={onPress}>
       <span className={styles.about}>
         <bdi className={styles.name}>{budget.name}</bdi>
-        <bdi className={styles.description}>{firstLines(budget.description)}</bdi>
+        <bdi className={styles.description}>{previewText(budget.description)}</bdi>
       </span>
       <span className={styles.left}>
         <span className={styles.balance}>{budget.balance}</span> {text('point_text')}

@@ -22,8 +22,10 @@ import { RequestsBanner } from './RequestsBanner';
 /** All that the user can give away, and who asks for some of it. */
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
-  const budgets = usePagedQuery(load, undefined, { follows: budgetUpdates });
-  const requests = useQuery(getBudgetRequestList, undefined, { outdatedBy: budgetRequestUpdates });
+  const budgets = usePagedQuery(load, undefined, { updatedBy: budgetUpdates });
+  const requests = useQuery(getBudgetRequestList, undefined, {
+    invalidatedBy: budgetRequestUpdates,
+  });
   const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
   const loading = <LoadingPlaceholderList tile="block" count={6} />;
   // The part above the list comes first: it would push the list down under the user's finger.
@@ -47,12 +49,12 @@ export function MyBudgetsPage() {
             loading={loading}
             empty={<NoResultView list="budgetRequests" />}
           >
-            {(budget, place) => (
+            {(budget, index) => (
               <>
-                {budgets.items[place - 1]?.isGeneralBudget !== budget.isGeneralBudget && (
-                  <h2 className={styles.kind}>{text(kindOf(budget))}</h2>
+                {budgets.items[index - 1]?.isGeneralBudget !== budget.isGeneralBudget && (
+                  <h2 className={styles.kind}>{text(budgetKind(budget))}</h2>
                 )}
-                <BudgetRow budget={budget} onPress={() => open(budget)} />
+                <BudgetRow budget={budget} onPress={() => openBudget(budget)} />
               </>
             )}
           </AppPagedListView>
@@ -64,10 +66,10 @@ export function MyBudgetsPage() {
   );
 }
 
-const kindOf = ({ isGeneralBudget }: BudgetDomain) =>
+const budgetKind = ({ isGeneralBudget }: BudgetDomain) =>
   isGeneralBudget ? 'general_purpose_budget' : 'special_purpose_budget';
 
-function open(listed: BudgetDomain): void {
+function openBudget(listed: BudgetDomain): void {
   const budgetId = String(listed.budgetId);
   void appNavigator().push(AppRouteInfo.budgetDetailsPage({ budgetId, listed }));
 }

@@ -3,18 +3,18 @@ import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { PartMissing } from '#/views/query/PartMissing';
-import { WaitingBar } from '#/views/small/WaitingBar';
+import { PartialQueryError } from '#/views/query/PartialQueryError';
+import { PendingRequestsBar } from '#/views/small/PendingRequestsBar';
 
-interface RequestsBannerProps extends Pick<ComponentProps<typeof PartMissing>, 'list'> {
+interface RequestsBannerProps extends Pick<ComponentProps<typeof PartialQueryError>, 'list'> {
   readonly requests: Query<{ readonly totalFromYou: number }>;
 }
 
 /** Says that colleagues have asked the user for points, and opens their requests. */
 export function RequestsBanner({ requests, list }: RequestsBannerProps) {
   const { value } = requests;
-  if (!value) return <PartMissing query={requests} list={list} />;
+  if (!value) return <PartialQueryError query={requests} list={list} />;
   if (value.totalFromYou === 0) return null;
   const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
-  return <WaitingBar message={text('you_have_budget_requests')} onView={open} />;
+  return <PendingRequestsBar message={text('you_have_budget_requests')} onView={open} />;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { budgetPages } from './budgetPages';
@@ -7,9 +7,9 @@ import { budgetPages } from './budgetPages';
 /** Twelve budgets: one for everyday thanks, and eleven special ones, which alone are counted. */
 function answer({ body }: HttpRequest) {
   const { offset, limit } = JSON.parse(String(body)).variables;
-  const special = Array.from({ length: 11 }, (_, place) => ({ budget_id: place + 1 }));
+  const special = Array.from({ length: 11 }, (_, index) => ({ budget_id: index + 1 }));
   const data = { gen: [{ budget_id: 100 }], spl: special.slice(offset, offset + limit) };
-  return reply({ data: { getBudgetList: { data: { ...data, total_spl: '11' } } } });
+  return jsonReply({ data: { getBudgetList: { data: { ...data, total_spl: '11' } } } });
 }
 
 it('every budget can be reached, and loaded anew the list is as long as it was', async () => {
@@ -25,7 +25,7 @@ it('every budget can be reached, and loaded anew the list is as long as it was',
   expect(list.list.value.status).toBe('completed');
   expect(backend.requests).toHaveLength(2);
 
-  list.followReader(() => ({ first: 0, last: 11, isAtStart: true, isCovered: false }));
+  list.trackVisibleRange(() => ({ first: 0, last: 11, isAtStart: true, isCovered: false }));
   await list.refetch();
   expect(ids()).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
 });

@@ -11,9 +11,9 @@ export function budgetPages() {
   let general = 0;
   let total = 0;
   return async ({ offset }: PagePosition): Promise<readonly BudgetDomain[]> => {
-    const place = Math.max(0, offset - general);
-    if (offset > 0 && place === total) return [];
-    const { gen, spl, totalSpl } = await run(getBudgetList, place);
+    const index = Math.max(0, offset - general);
+    if (offset > 0 && index === total) return [];
+    const { gen, spl, totalSpl } = await run(getBudgetList, index);
     total = Number(totalSpl);
     if (offset > 0) return spl;
     general = gen.length;

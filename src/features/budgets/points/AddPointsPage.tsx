@@ -1,7 +1,7 @@
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { AdjustShare } from './AdjustShare';
+import { AdjustCoOwnerPoints } from './AdjustCoOwnerPoints';
 import { FillBudget } from './FillBudget';
 
 /** Moves points into a budget, or between it and the part that a co-owner has. */
 export const AddPointsPage = (page: PageProps<'addPointsPage'>) =>
-  page.entityId ? <AdjustShare {...page} /> : <FillBudget {...page} />;
+  page.entityId ? <AdjustCoOwnerPoints {...page} /> : <FillBudget {...page} />;

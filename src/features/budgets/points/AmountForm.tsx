@@ -1,8 +1,8 @@
 import { type ReactNode, type SubmitEvent, useRef, useState } from 'react';
-import { readWholeNumber } from '#/core/format/amounts';
+import { parseWholeNumber } from '#/core/format/amounts';
 import { text } from '#/messages/text';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './AmountForm.module.css';
 
 interface AmountFormProps {
@@ -25,7 +25,7 @@ export function AmountForm(props: AmountFormProps) {
   const [isTried, setTried] = useState(false);
   const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
 
-  const points = readWholeNumber(typed) ?? 0;
+  const points = parseWholeNumber(typed) ?? 0;
   const problem = points < 1 ? text('error_whole_amount') : points > max ? limit : undefined;
   const send = (event: SubmitEvent) => {
     event.preventDefault();
@@ -47,9 +47,9 @@ export function AmountForm(props: AmountFormProps) {
         value={typed}
         onChange={setTyped}
       />
-      <WorkButton type="submit" expand="block" isRunning={isSending}>
+      <LoadingButton type="submit" expand="block" isLoading={isSending}>
         {action}
-      </WorkButton>
+      </LoadingButton>
     </form>
   );
 }

@@ -1,32 +1,32 @@
-import { useChange } from '#/core/changes/useChange';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import page from '#/views/theme/page.module.css';
-import { BudgetView } from '../BudgetView';
-import { mayFill } from '../details/budgetActions';
-import { useOpenBudget } from '../useOpenBudget';
+import { BudgetQueryView } from '../BudgetQueryView';
+import { canFill } from '../details/budgetActions';
+import { useBudgetQuery } from '../useBudgetQuery';
 import { AmountForm } from './AmountForm';
-import { filling } from './changes';
 import styles from './PointsPage.module.css';
-import { PointsSum } from './PointsSum';
+import { PointsPreview } from './PointsPreview';
+import { budgetTopUp } from './submissions';
 
 type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | 'close'>;
 
 /** Points that the user has for everyday thanks become those of a special budget. */
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePointsName();
-  const query = useOpenBudget(budgetId, known);
-  const [add, isAdding] = useChange(filling, {
-    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  const query = useBudgetQuery(budgetId, known);
+  const [add, isAdding] = useSubmission(budgetTopUp, {
+    onSuccess: showMessageAndClose(() => close(true), 'showSuccessSnackBar'),
   });
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold title={title}>
-      <BudgetView query={query} isAllowed={mayFill}>
+      <BudgetQueryView query={query} isAllowed={canFill}>
         {({ name, balance, general, payerId }) => {
           const most = formatBalance(general.balance);
           return (
@@ -42,13 +42,13 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
                 isSending={isAdding}
                 onSend={(points) => add({ budgetId, budget: name, fromBudgetId: payerId, points })}
               >
-                {(points) => <PointsSum balance={balance} change={points} isAdding />}
+                {(points) => <PointsPreview balance={balance} change={points} isAdding />}
               </AmountForm>
               <p className={styles.note}>{text('note_budget_maximum', most, pointsName)}</p>
             </div>
           );
         }}
-      </BudgetView>
+      </BudgetQueryView>
     </AppScaffold>
   );
 }

@@ -1,18 +1,18 @@
-import { useChange } from '#/core/changes/useChange';
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import page from '#/views/theme/page.module.css';
-import { BudgetView } from '../BudgetView';
-import { useOpenBudget } from '../useOpenBudget';
+import { BudgetQueryView } from '../BudgetQueryView';
+import { useBudgetQuery } from '../useBudgetQuery';
 import { AmountForm } from './AmountForm';
-import { giving } from './changes';
 import styles from './PointsPage.module.css';
+import { pointsTransfer } from './submissions';
 
 /** How many points of a budget a colleague gets. */
 export function SharePointsPage({
@@ -22,14 +22,14 @@ export function SharePointsPage({
   close,
 }: PageProps<'sharePointsPage'>) {
   const pointsName = usePointsName();
-  const query = useOpenBudget(budgetId, known);
-  const [share, isSharing] = useChange(giving, {
-    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  const query = useBudgetQuery(budgetId, known);
+  const [share, isSharing] = useSubmission(pointsTransfer, {
+    onSuccess: showMessageAndClose(() => close(true), 'showSuccessSnackBar'),
   });
-  const person = fullNameOf(receiver);
+  const person = fullName(receiver);
   return (
     <AppScaffold title={text('enter_coins', pointsName)}>
-      <BudgetView query={query}>
+      <BudgetQueryView query={query}>
         {({ balance, name }) => (
           <div className={page.parts}>
             <div className={styles.person}>
@@ -58,7 +58,7 @@ export function SharePointsPage({
             />
           </div>
         )}
-      </BudgetView>
+      </BudgetQueryView>
     </AppScaffold>
   );
 }

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
@@ -61,7 +61,7 @@ export function ShareRecipientsPage({
           <ChoiceRow
             group={group}
             picture={colleague.profileImageDp}
-            name={fullNameOf(colleague)}
+            name={fullName(colleague)}
             detail={colleague.employeeEmail}
             isChosen={colleague.employeeUserId === receiver?.employeeUserId}
             onChoose={() => choose(colleague)}

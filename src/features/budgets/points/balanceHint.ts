@@ -1,5 +1,5 @@
 import { text } from '#/messages/text';
-import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
+import { fetchBudgetWithDetails, type OpenBudget } from '#/models/budgets/openBudget';
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
 
@@ -8,6 +8,6 @@ export async function balanceHint(
   budgetId: string,
   balanceOf: (budget: OpenBudget) => number = ({ balance }) => balance,
 ): Promise<string> {
-  const balance = balanceOf(await fetchOpenBudget(budgetId));
+  const balance = balanceOf(await fetchBudgetWithDetails(budgetId));
   return text('balance', formatBalance(balance), pointsName());
 }

@@ -9,14 +9,14 @@ import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
-import { accepting } from './changes';
-import type { OpenRequest } from './openRequest';
+import type { OpenRequest } from './openRequestSheet';
 import styles from './RequestSheet.module.css';
-import { answerTo, useAnswer } from './useAnswer';
+import { pointsRequestApproval } from './submissions';
+import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
-  const budgets = useQuery(getSelectedBudgets, request.budgetId, { outdatedBy: budgetUpdates });
+  const budgets = useQuery(getSelectedBudgets, request.budgetId, { invalidatedBy: budgetUpdates });
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('accept_budget_request')}</h2>
@@ -43,11 +43,11 @@ function PaymentForm({ request, close, budgets }: PaymentFormProps) {
   const [selectedId, select] = useState(budgets[0].budgetId);
   const budget = budgets.find(({ budgetId }) => budgetId === selectedId);
   const group = useId();
-  const [answer, isAnswering] = useAnswer(accepting, { request, close });
+  const [answer, isAnswering] = useRequestDecision(pointsRequestApproval, { request, close });
   const accept = (points: number) => {
     if (!budget) return;
     const { budgetId, name } = budget;
-    void answer({ ...answerTo(request), budgetId, budget: name, points });
+    void answer({ ...toRequestReference(request), budgetId, budget: name, points });
   };
   return (
     <>

@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { inOnePage } from '#/core/paging/inOnePage';
+import { asSinglePage } from '#/core/paging/asSinglePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
@@ -13,11 +13,13 @@ import styles from './BudgetRequestsPage.module.css';
 import { RequesterRow } from './RequesterRow';
 import { RequestSheet } from './RequestSheet';
 
-const load = inOnePage(async () => (await run(getRequestsFromYou)).requestedFromYou);
+const fetchRequestsPage = asSinglePage(
+  async () => (await run(getRequestsFromYou)).requestedFromYou,
+);
 
 /** Who asks the user for points. */
 export function BudgetRequestsPage() {
-  const requests = usePagedQuery(load, undefined, { follows: budgetRequestUpdates });
+  const requests = usePagedQuery(fetchRequestsPage, undefined, { updatedBy: budgetRequestUpdates });
   return (
     <AppScaffold title={text('budget_requests')} onRefresh={() => requests.refetch()}>
       <AppPagedListView

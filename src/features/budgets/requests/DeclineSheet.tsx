@@ -1,20 +1,24 @@
-import { useDraftState } from '#/core/changes/useDraft';
+import { useDraftState } from '#/core/outbox/useDraft';
 import { text } from '#/messages/text';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
-import { declining } from './changes';
-import type { OpenRequest } from './openRequest';
+import { LoadingButton } from '#/views/input/LoadingButton';
+import type { OpenRequest } from './openRequestSheet';
 import styles from './RequestSheet.module.css';
-import { answerTo, useAnswer } from './useAnswer';
+import { pointsRequestRejection } from './submissions';
+import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
 /** Declines a request, with a reason if the user wants to give one. */
 export function DeclineSheet({ request, close }: OpenRequest) {
-  const place = `no to request ${request.budgetRequestId}`;
-  const [reason, setReason, draft] = useDraftState(place, '');
-  const [answer, isDeclining] = useAnswer(declining, { request, close }, draft);
-  const decline = () => answer({ ...answerTo(request), reason });
-  useLeaveQuestion(reason !== '' && !isDeclining);
+  const draftKey = `no to request ${request.budgetRequestId}`;
+  const [reason, setReason, draft] = useDraftState(draftKey, '');
+  const [answer, isDeclining] = useRequestDecision(
+    pointsRequestRejection,
+    { request, close },
+    draft,
+  );
+  const decline = () => answer({ ...toRequestReference(request), reason });
+  useLeaveGuard(reason !== '' && !isDeclining);
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('decline_budget_request')}</h2>
@@ -26,9 +30,14 @@ export function DeclineSheet({ request, close }: OpenRequest) {
         value={reason}
         onChange={setReason}
       />
-      <WorkButton expand="block" color="danger" isRunning={isDeclining} onClick={() => decline()}>
+      <LoadingButton
+        expand="block"
+        color="danger"
+        isLoading={isDeclining}
+        onClick={() => decline()}
+      >
         {text('decline')}
-      </WorkButton>
+      </LoadingButton>
     </div>
   );
 }

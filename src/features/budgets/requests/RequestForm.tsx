@@ -1,19 +1,19 @@
-import { useChange } from '#/core/changes/useChange';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
-import type { Close } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { usePointsName } from '#/views/format/usePointsName';
-import { WorkButton } from '#/views/input/WorkButton';
-import { asking } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './RequestForm.module.css';
+import { pointsRequest } from './submissions';
 
 interface RequestFormProps {
   readonly budgetId: string;
   readonly budget: string;
-  readonly close: Close<true>;
+  readonly close: CloseFunction<true>;
 }
 
 /** Says what the points are for. */
@@ -21,11 +21,11 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const pointsName = usePointsName();
   const place = `request to budget ${budgetId}`;
   const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
-  const [ask, isSending] = useChange(asking, {
+  const [ask, isSending] = useSubmission(pointsRequest, {
     draft,
-    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+    onSuccess: showMessageAndClose(() => close(true), 'showSuccessSnackBar'),
   });
-  useLeaveQuestion(formState.isDirty && !isSending);
+  useLeaveGuard(formState.isDirty && !isSending);
   return (
     <form
       className={styles.form}
@@ -42,9 +42,9 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
         maxLength={250}
         showCounter
       />
-      <WorkButton type="submit" expand="block" isRunning={isSending}>
+      <LoadingButton type="submit" expand="block" isLoading={isSending}>
         {text('send')}
-      </WorkButton>
+      </LoadingButton>
     </form>
   );
 }

@@ -3,19 +3,19 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import page from '#/views/theme/page.module.css';
-import { BudgetView } from '../BudgetView';
-import { mayAsk } from '../details/budgetActions';
-import { useOpenBudget } from '../useOpenBudget';
+import { BudgetQueryView } from '../BudgetQueryView';
+import { canRequestPoints } from '../details/budgetActions';
+import { useBudgetQuery } from '../useBudgetQuery';
 import { RequestForm } from './RequestForm';
 import styles from './RequestPointsPage.module.css';
 
 /** Asks the owner of a budget for more of it. */
 export function RequestPointsPage({ budgetId, known, close }: PageProps<'requestPointsPage'>) {
   const pointsName = usePointsName();
-  const query = useOpenBudget(budgetId, known);
+  const query = useBudgetQuery(budgetId, known);
   return (
     <AppScaffold title={text('request_for_points', pointsName)}>
-      <BudgetView query={query} isAllowed={mayAsk}>
+      <BudgetQueryView query={query} isAllowed={canRequestPoints}>
         {({ name, budgetOwner }) => (
           <div className={page.parts}>
             <p className={styles.notice}>
@@ -30,7 +30,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
             <RequestForm budgetId={budgetId} budget={name} close={close} />
           </div>
         )}
-      </BudgetView>
+      </BudgetQueryView>
     </AppScaffold>
   );
 }

@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { AcceptSheet } from './AcceptSheet';
 import { DeclineSheet } from './DeclineSheet';
-import type { OpenRequest } from './openRequest';
+import type { OpenRequest } from './openRequestSheet';
 import { RequesterRow } from './RequesterRow';
 import styles from './RequestSheet.module.css';
 

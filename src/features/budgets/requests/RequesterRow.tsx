@@ -1,7 +1,7 @@
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import { PersonRow } from '#/shared/people/PersonRow';
-import { relativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { relativeTimeText } from '#/views/format/relativeTime';
 
 interface RequesterRowProps {
   readonly request: RequestedByYouModel;

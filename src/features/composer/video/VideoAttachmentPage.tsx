@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { run } from '#/core/operations/run';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { getThumbnail } from '#/models/media/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { mayErase } from '../addVideos';
+import { confirmRemoval } from '../addVideos';
 import { EmbedVideo } from './EmbedVideo';
 import { isEmbeddable } from './isEmbeddable';
 import { UploadVideo } from './UploadVideo';
 import { DeleteVideos, UploadVideos, VideoUploadBloc } from './videoUploadBloc';
 
-type Way = 'upload_video' | 'embed_video';
+type AttachmentMethod = 'upload_video' | 'embed_video';
 
 /** Adds films to a post: one's own, which are stored here, or one that plays where it was found. */
 export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
@@ -25,27 +25,27 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
     () => new VideoUploadBloc((videoAttachments) => close({ videoAttachments })),
   );
   const { videoList, isEmpty, isUploading, progress } = useBloc(bloc, (state) => state);
-  const [tab, setTab] = useState<Way>('upload_video');
+  const [tab, setTab] = useState<AttachmentMethod>('upload_video');
   const [address, setAddress] = useState('');
-  const [embed, isLooking] = useWork(async () => {
+  const [embed, isLooking] = useAsyncAction(async () => {
     const getThumbnailModel = await run(getThumbnail, address.trim());
     if (getThumbnailModel.type.toLowerCase() === 'video') close({ getThumbnailModel });
     else appNavigator().showErrorSnackBar('Not a valid URL');
   });
 
   const eraseFor = async (reason: 'your_video_erased' | 'upload_video_dismissed_warning') => {
-    const isSure = await mayErase(reason);
+    const isSure = await confirmRemoval(reason);
     if (isSure) await bloc.add(new DeleteVideos());
     return isSure;
   };
   const leave = async () => {
     if (await eraseFor('your_video_erased')) close();
   };
-  const show = async (next: Way) => {
+  const show = async (next: AttachmentMethod) => {
     const isFree = isEmpty || next === tab || (await eraseFor('upload_video_dismissed_warning'));
     if (isFree) setTab(next);
   };
-  useLeaveQuestion(isUploading && progress < 100, () => eraseFor('your_video_erased'));
+  useLeaveGuard(isUploading && progress < 100, () => eraseFor('your_video_erased'));
 
   const labels = { upload_video: text('upload_video'), embed_video: text('embed_video') };
   const isUpload = tab === 'upload_video';
@@ -57,7 +57,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
       {text('continue_title')}
     </BarButton>
   ) : (
-    <BarButton isRunning={isLooking} disabled={!isEmbeddable(address)} onClick={() => embed()}>
+    <BarButton isLoading={isLooking} disabled={!isEmbeddable(address)} onClick={() => embed()}>
       {text('embed')}
     </BarButton>
   );

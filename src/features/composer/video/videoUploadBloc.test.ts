@@ -1,22 +1,23 @@
 import { expect, it, vi } from 'vitest';
 import { filePicker, gallery } from '#/core/device';
-import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend, type MockReplies } from '#/core/network/memoryBackend';
 import type { HttpReply } from '#/core/network/transport';
 import { appNavigator } from '#/navigation/appNavigator';
-import { pathOf } from '#/platform/files';
+import { createFilePath } from '#/platform/files';
 import { memoryPickers } from '#/platform/memory/pickers';
 import { isEmbeddable } from './isEmbeddable';
 import { DeleteVideos, UploadVideos, VideoSelect, VideoUploadBloc } from './videoUploadBloc';
 
-const film = (name: string) => pathOf(new Blob(['film']), name);
-const address = (signed_url: string) => reply({ data: { fetchSignedVideoURL: { signed_url } } });
-const stored: HttpReply = { ...reply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
-const refused = reply({}, { status: 500 });
+const film = (name: string) => createFilePath(new Blob(['film']), name);
+const address = (signed_url: string) =>
+  jsonReply({ data: { fetchSignedVideoURL: { signed_url } } });
+const stored: HttpReply = { ...jsonReply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
+const refused = jsonReply({}, { status: 500 });
 
-async function choose(answers: Answers, ...videos: { path: string; size: number }[]) {
+async function choose(replies: MockReplies, ...videos: { path: string; size: number }[]) {
   const backend = new MemoryBackend({
     fetch_signed_video__url: [address('https://s.example/a?sig=1'), address('https://s.example/b')],
-    ...answers,
+    ...replies,
   });
   const pickers = memoryPickers();
   gallery.replace(pickers);
@@ -35,8 +36,8 @@ it('hands over the films that could be stored, and says that one could not', asy
   expect(onStored).toHaveBeenCalledExactlyOnceWith([
     { name: 'one.mp4', src: 'https://s.example/a?versionId=3', type: 'video/mp4' },
   ]);
-  expect(appNavigator().notice.value).toMatchObject({ message: 'Upload error' });
-  expect(backend.bodies[0]).toMatchObject({
+  expect(appNavigator().toast.value).toMatchObject({ message: 'Upload error' });
+  expect(backend.sentBodies[0]).toMatchObject({
     variables: { action: 'put', content_type: 'video/mp4', file_name: 'one.mp4', folder: 'feeds' },
   });
 });
@@ -73,7 +74,7 @@ it('takes films up to 50 MB, and nothing else', async () => {
   );
   expect(bloc.state.videoList.map(({ name }) => name)).toEqual(['fits.mp4']);
   const message = "You can't upload more than 50 MB file.";
-  expect(appNavigator().notice.value).toMatchObject({ message });
+  expect(appNavigator().toast.value).toMatchObject({ message });
 });
 
 it.each([
@@ -83,6 +84,6 @@ it.each([
   ['films.example/watch', false],
   ['javascript://films.example/%0aalert(1)', false],
   ['', false],
-])('whether %s may lead to a film: %s', (given, expected) => {
-  expect(isEmbeddable(given)).toBe(expected);
+])('whether %s may lead to a film: %s', (input, expected) => {
+  expect(isEmbeddable(input)).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import { gallery } from '#/core/device';
 import { uploadToPresignedUrl } from '#/core/network/uploadToPresignedUrl';
 import { run } from '#/core/operations/run';
-import { list, nested, real, text, truth } from '#/core/records/fields';
+import { boolean, decimal, list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { Attachment } from '#/models/feed/records';
@@ -16,9 +16,9 @@ class VideoUploadState extends record('VideoUploadState', {
   videoList: list(LocalFilesEntity),
   /** Stored by now. */
   videoAttachments: list(Attachment),
-  isUploading: truth(),
+  isUploading: boolean(),
   /** Of the film that is on its way, in per cent. */
-  progress: real(),
+  progress: decimal(),
 }) {
   get isEmpty(): boolean {
     return this.videoList.length + this.videoAttachments.length === 0;
@@ -26,7 +26,7 @@ class VideoUploadState extends record('VideoUploadState', {
 }
 
 export class VideoSelect extends record('VideoSelect', {}) {}
-export class DeleteLocalVideo extends record('DeleteLocalVideo', { path: text() }) {}
+export class DeleteLocalVideo extends record('DeleteLocalVideo', { path: string() }) {}
 export class DeleteStoredVideo extends record('DeleteStoredVideo', { video: nested(Attachment) }) {}
 /** All of them, and what is still on its way. */
 export class DeleteVideos extends record('DeleteVideos', {}) {}
@@ -43,10 +43,12 @@ export class VideoUploadBloc extends BaseFeatureBloc<
     super(new VideoUploadState());
 
     const choose = async () => {
-      const chosen = await chooseVideos();
+      const selectedFiles = await chooseVideos();
       const { videoList } = this.state;
-      const known = new Set(videoList.map(({ path }) => path));
-      this.emit({ videoList: [...videoList, ...chosen.filter(({ path }) => !known.has(path))] });
+      const knownPaths = new Set(videoList.map(({ path }) => path));
+      this.emit({
+        videoList: [...videoList, ...selectedFiles.filter(({ path }) => !knownPaths.has(path))],
+      });
     };
     this.on(VideoSelect, () => this.runGuarded(choose, { showLoading: gallery().isSlow }));
     this.on(DeleteLocalVideo, ({ path }) =>
@@ -54,7 +56,9 @@ export class VideoUploadBloc extends BaseFeatureBloc<
     );
     this.on(DeleteStoredVideo, ({ video }) => {
       const { videoAttachments } = this.state;
-      this.emit({ videoAttachments: videoAttachments.filter((one) => one !== video) });
+      this.emit({
+        videoAttachments: videoAttachments.filter((attachment) => attachment !== video),
+      });
     });
     this.on(DeleteVideos, () => {
       this.#upload.abort();

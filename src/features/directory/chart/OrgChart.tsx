@@ -1,14 +1,14 @@
 import { type ReactNode, use, useLayoutEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
-import { LongList } from '#/views/list/LongList';
-import { NoItemsFound } from '#/views/list/states';
+import { NoItemsFound } from '#/views/list/listStates';
+import { VirtualList } from '#/views/list/VirtualList';
 import { VerticalDotConnector } from '#/views/small/DotConnectors';
 import { Branch } from './Branch';
-import { type Chart, inCentre, type Placed, rowsOf } from './chart';
-import { ManagerPlace } from './ManagerPlace';
+import { ManagerSection } from './ManagerSection';
 import { MissingPeople } from './MissingPeople';
 import styles from './OrgChart.module.css';
+import { type Chart, type ChartPerson, findCenterPerson, toChartRows } from './orgChart';
 import { PersonCard } from './PersonCard';
 
 /** The height of a card with one line for the job, and of the room around it. */
@@ -20,28 +20,28 @@ interface OrgChartProps {
   readonly centre: string;
   /** Stands where the people are not known yet. */
   readonly missing: ReactNode;
-  readonly onCentre: (person: Placed) => void;
+  readonly onCentre: (person: ChartPerson) => void;
 }
 
 /** The manager, below them all who report to them, and below the one in the centre their own people. */
 export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
   const { manager, peers } = chart;
-  const self = inCentre(peers, centre);
-  const rows = rowsOf(chart, self);
-  const place = useRef<HTMLDivElement>(null);
+  const self = findCenterPerson(peers, centre);
+  const rows = toChartRows(chart, self);
+  const container = useRef<HTMLDivElement>(null);
   const scroller = use(ScrollElement);
   // Among many colleagues the person in the centre may be out of sight.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place moves with the people around it
   useLayoutEffect(() => {
     scroller?.scrollTo(0, 0);
-    place.current?.scrollIntoView({ block: 'nearest' });
+    container.current?.scrollIntoView({ block: 'nearest' });
   }, [scroller, chart]);
 
   if (manager?.userId === 0 && peers.length === 0) return <NoItemsFound />;
-  const card = (person: Placed, isLast: boolean) => (
+  const card = (person: ChartPerson, isLast: boolean) => (
     <Branch isLast={isLast}>
       <PersonCard
-        ref={person === self ? place : undefined}
+        ref={person === self ? container : undefined}
         person={person}
         isCentre={person === self}
         onCentre={onCentre}
@@ -59,15 +59,15 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
         <p className={styles.top}>{text('you_reached_top_of_chart')}</p>
       )}
       {manager ? (
-        <ManagerPlace manager={manager} below={self ?? peers[0]} onCentre={onCentre} />
+        <ManagerSection manager={manager} below={self ?? peers[0]} onCentre={onCentre} />
       ) : (
         missing
       )}
       <div className={styles.peers}>
-        <LongList
+        <VirtualList
           items={rows}
-          keyOf={({ key }) => key}
-          kept={self && peers.indexOf(self)}
+          getKey={({ key }) => key}
+          mountedIndex={self && peers.indexOf(self)}
           rowHeight={CARD}
         >
           {({ person, isBelow, isLast, goesOn }) =>
@@ -82,7 +82,7 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
               person && card(person, isLast)
             )
           }
-        </LongList>
+        </VirtualList>
       </div>
     </div>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { plainUserId } from '#/core/format/plainUserId';
+import { decodeUserId } from '#/core/format/userIds';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
@@ -8,16 +8,16 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { FirstPageError, NextPageError, PageLoadingIndicator } from '#/views/list/states';
-import { type Chart, chartAround, type Placed } from './chart';
+import { FirstPageError, NextPageError, PageLoadingIndicator } from '#/views/list/listStates';
 import { OrgChart } from './OrgChart';
+import { type Chart, type ChartPerson, chartCenteredOn } from './orgChart';
 
 /**
  * A colleague with their manager, peers and reportees. Pressing the end of a card brings that person into
  * the centre.
  */
 export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
-  const [centre, setCentre] = useState(plainUserId(userId));
+  const [centre, setCentre] = useState(decodeUserId(userId));
   const [expected, setExpected] = useState<Chart>();
   const { value, isLoading, loadFailure, reload } = useQuery(fetchOrgHierarchy, centre);
   const chart = value ?? expected;
@@ -28,8 +28,8 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
     <Failed failure={loadFailure} onRetry={() => void reload()} />
   );
 
-  const moveTo = (person: Placed) => {
-    if (chart) setExpected(chartAround(person, centre, chart));
+  const moveTo = (person: ChartPerson) => {
+    if (chart) setExpected(chartCenteredOn(person, centre, chart));
     setCentre(String(person.userId));
   };
   const search = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());

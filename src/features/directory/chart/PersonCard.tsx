@@ -1,16 +1,16 @@
 import type { Ref } from 'react';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import { ChartButton } from '../ChartButton';
-import type { Placed } from './chart';
+import type { ChartPerson } from './orgChart';
 import styles from './PersonCard.module.css';
 
 interface PersonCardProps {
   readonly ref?: Ref<HTMLDivElement>;
-  readonly person: Placed;
+  readonly person: ChartPerson;
   readonly isCentre?: boolean;
-  readonly onCentre: (person: Placed) => void;
+  readonly onCentre: (person: ChartPerson) => void;
 }
 
 /** A person in the chart. The card opens their profile, its end brings them into the centre. */
@@ -32,7 +32,7 @@ export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCa
           <AvatarImageView address={profilePic} name={userName} size={40} />
           {noOfReportees > 0 && <span className={styles.count}>{noOfReportees}</span>}
         </span>
-        <NameLines name={userName} detail={designation} />
+        <NameAndDetail name={userName} detail={designation} />
       </button>
       {!isCentre && <ChartButton name={userName} onPress={() => onCentre(person)} />}
     </div>

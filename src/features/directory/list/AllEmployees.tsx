@@ -1,4 +1,4 @@
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { text } from '#/messages/text';
 import type { EmployeeDirectoryDetailEntity } from '#/models/people/records';
@@ -6,7 +6,7 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { ColleagueRow } from '../ColleagueRow';
 import styles from './headings.module.css';
-import { indexLetterOf } from './indexLetter';
+import { getIndexLetter } from './indexLetter';
 
 interface AllEmployeesProps {
   readonly employees: PaginationHelper<EmployeeDirectoryDetailEntity, string>;
@@ -14,7 +14,7 @@ interface AllEmployeesProps {
 
 /** The whole company in the order of the service, which is by name, with each letter above its first. */
 export function AllEmployees({ employees }: AllEmployeesProps) {
-  const letterAt = (place: number) => indexLetterOf(fullNameOf(employees.items[place] ?? {}));
+  const letterAt = (index: number) => getIndexLetter(fullName(employees.items[index] ?? {}));
   return (
     <section>
       <h2 className={styles.section}>{text('all_emp')}</h2>
@@ -22,16 +22,16 @@ export function AllEmployees({ employees }: AllEmployeesProps) {
         pagination={employees}
         loading={<LoadingPlaceholderList tile="avatarAndLine" />}
       >
-        {(employee, place) => (
+        {(employee, index) => (
           <>
-            {letterAt(place) !== letterAt(place - 1) && (
-              <h3 className={place === 0 ? styles.firstLetter : styles.letter}>
-                {letterAt(place)}
+            {letterAt(index) !== letterAt(index - 1) && (
+              <h3 className={index === 0 ? styles.firstLetter : styles.letter}>
+                {letterAt(index)}
               </h3>
             )}
             <ColleagueRow
               userId={String(employee.employeeUserId)}
-              name={fullNameOf(employee)}
+              name={fullName(employee)}
               picture={employee.profileImageDp}
               designation={employee.designationName}
             />

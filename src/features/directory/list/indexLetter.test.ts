@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { indexLetterOf } from './indexLetter';
+import { getIndexLetter } from './indexLetter';
 
 test.each([
   ['A', 'anna', 'Álvaro', 'Åsa', 'Ægir', '  Ana', "'Ana"],
@@ -17,6 +17,6 @@ test.each([
   ['क', 'किरण'],
   ['7', '7 of 9'],
   ['', '', '...'],
-])('%s is the letter of %j', (letter, ...names) => {
-  expect(names.map(indexLetterOf)).toEqual(names.map(() => letter));
+])('%s is the letter of %j', (character, ...names) => {
+  expect(names.map(getIndexLetter)).toEqual(names.map(() => character));
 });

@@ -1,5 +1,5 @@
 /** The letters under which people look for a name, script by script, in the order of a dictionary. */
-const indexes: readonly (readonly [script: RegExp, letters: string])[] = [
+const scriptAlphabets: readonly (readonly [script: RegExp, letters: string])[] = [
   [/^\p{sc=Latin}/u, 'ABCDEFGHIJKLMNOPQRSTUVWXYZÞ'],
   [/^\p{sc=Greek}/u, 'ΑΒΓΔΕΖΗΘΙΚΛΜΝΞΟΠΡΣΤΥΦΧΨΩ'],
   [/^\p{sc=Cyrillic}/u, 'АБВГДЕЄЖЗИІЇЙКЛМНОПРСТУФХЦЧШЩЭЮЯ'],
@@ -16,10 +16,10 @@ const collator = new Intl.Collator('en');
  * of the index that doesn't stand behind the name; for scripts without an index, such as Chinese
  * characters, the name's own first sign.
  */
-export function indexLetterOf(name: string): string {
+export function getIndexLetter(name: string): string {
   const word = name.replace(/^[^\p{L}\p{N}]+/u, '');
-  const [, letters] = indexes.find(([script]) => script.test(word)) ?? [];
+  const [, letters] = scriptAlphabets.find(([script]) => script.test(word)) ?? [];
   if (!letters) return [...word.normalize('NFC')][0]?.toUpperCase() ?? '';
-  const passed = [...letters].filter((letter) => collator.compare(letter, word) <= 0);
+  const passed = [...letters].filter((character) => collator.compare(character, word) <= 0);
   return passed.at(-1) ?? (letters[0] as string);
 }

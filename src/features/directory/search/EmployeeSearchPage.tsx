@@ -7,13 +7,13 @@ import { OpenSearchBar } from '#/views/frame/SearchAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { FoundEmployee } from './FoundEmployee';
+import { EmployeeResult } from './EmployeeResult';
 import { useEmployeeSearch } from './useEmployeeSearch';
 
 /** Finds colleagues by name while one types, and shows their place in the company. */
 export function EmployeeSearchPage() {
   const { term, clear, ...search } = useEmployeeSearch();
-  const found = usePagedQuery(searchEmployees, term ?? '', {
+  const results = usePagedQuery(searchEmployees, term ?? '', {
     idOf: ({ employeeUserId }) => employeeUserId,
     isReady: term !== undefined,
   });
@@ -33,11 +33,11 @@ export function EmployeeSearchPage() {
         <EmptyState picture={<Magnifier />} message={text('search_with_name')} />
       ) : (
         <AppPagedListView
-          pagination={found}
+          pagination={results}
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
           empty={<NoColleagueFound />}
         >
-          {(employee) => <FoundEmployee employee={employee} />}
+          {(employee) => <EmployeeResult employee={employee} />}
         </AppPagedListView>
       )}
     </AppScaffold>

@@ -1,22 +1,22 @@
 import { send as sendIcon } from 'ionicons/icons';
 import type { Ref } from 'react';
-import { useDraft } from '#/core/changes/useDraft';
+import { useDraft } from '#/core/outbox/useDraft';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
-import { areFilesReady } from '#/shared/compose/files/areFilesReady';
+import { checkFilesReady } from '#/shared/compose/files/checkFilesReady';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
-import { useWriting } from '#/shared/compose/useWriting';
+import { useMessageEditor } from '#/shared/compose/useMessageEditor';
 import { Icon } from '#/views/art/Icon';
 import { Spinner } from '#/views/loading/Spinner';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NoRightNote } from '#/views/small/NoRightNote';
+import { MissingPermissionNote } from '#/views/small/MissingPermissionNote';
 import styles from './CommentBox.module.css';
 import type { Comments } from './useComments';
 import { useSendComment } from './useSendComment';
@@ -37,18 +37,18 @@ export function CommentBox(props: CommentBoxProps) {
   const { ref, postId, group, comments, mayComment, onSent } = props;
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const writing = useWriting(useDraft(`comment on ${postId}`), { photoQuality: 90 });
+  const writing = useMessageEditor(useDraft(`comment on ${postId}`), { photoQuality: 90 });
   const { content, setMessage, filesBloc, linkBloc, isEmpty } = writing;
   const { message, files } = content;
   const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, () => {
     writing.clear();
     onSent();
   });
-  useLeaveQuestion(!isEmpty && !isSending);
+  useLeaveGuard(!isEmpty && !isSending);
 
-  const press = () => {
+  const handlePress = () => {
     if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
-    if (!mayComment || !areFilesReady(files)) return;
+    if (!mayComment || !checkFilesReady(files)) return;
     void send();
   };
 
@@ -56,7 +56,7 @@ export function CommentBox(props: CommentBoxProps) {
   return (
     // What is added while the comment is sent would get lost.
     <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
-      {!mayComment && <NoRightNote reason={text('no_comment_here')} />}
+      {!mayComment && <MissingPermissionNote reason={text('no_comment_here')} />}
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
@@ -71,7 +71,7 @@ export function CommentBox(props: CommentBoxProps) {
             hint={text('add_your_comment')}
             suggestionPosition={SuggestionPosition.Top}
             maxLines={4}
-            onSend={press}
+            onSend={handlePress}
           />
         </div>
         <button
@@ -81,7 +81,7 @@ export function CommentBox(props: CommentBoxProps) {
           disabled={!mayComment}
           // With the focus, the buttons below would come and move this one away from the finger.
           onMouseDown={(event) => event.preventDefault()}
-          onClick={press}
+          onClick={handlePress}
         >
           {isSending ? <Spinner /> : <Icon icon={sendIcon} flipRtl />}
         </button>

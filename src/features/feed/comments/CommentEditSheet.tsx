@@ -3,16 +3,16 @@ import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { openSheet } from '#/navigation/openSheet';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
-import { useRewriting } from '#/shared/compose/useRewriting';
-import { WorkButton } from '#/views/input/WorkButton';
+import { useMessageEdit } from '#/shared/compose/useMessageEdit';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
-import { commentEdit, idOfEdit } from './changes';
+import { commentEdit, createEditId } from './submissions';
 
 interface CommentEditSheetProps {
   readonly comment: CommentDetailEntity;
@@ -29,15 +29,15 @@ export const openCommentEditor = (comment: Omit<CommentEditSheetProps, 'onClose'
 function CommentEditSheet(props: CommentEditSheetProps) {
   const { comment, postId, groupId, onClose } = props;
   const picture = usePreference('user_profile_image');
-  const id = idOfEdit(postId, comment.commentId);
-  const writing = useRewriting(commentEdit, id, comment, {
+  const id = createEditId(postId, comment.commentId);
+  const writing = useMessageEdit(commentEdit, id, comment, {
     photoQuality: 85,
     groupId,
-    done: onClose,
+    onSuccess: onClose,
   });
   const { content, setMessage, filesBloc, linkBloc, isEmpty, hasChanged, save, isSaving } = writing;
   const { message, files } = content;
-  useLeaveQuestion(hasChanged && !isSaving);
+  useLeaveGuard(hasChanged && !isSaving);
 
   return (
     <div className={styles.sheet} inert={isSaving}>
@@ -45,13 +45,13 @@ function CommentEditSheet(props: CommentEditSheetProps) {
         <IonButton fill="clear" color="medium" onClick={onClose}>
           {text('cancel')}
         </IonButton>
-        <WorkButton
-          isRunning={isSaving}
+        <LoadingButton
+          isLoading={isSaving}
           disabled={isEmpty || !files.isReady}
           onClick={() => save()}
         >
           {text('update')}
-        </WorkButton>
+        </LoadingButton>
       </div>
       <div className={styles.writing}>
         <AvatarImageView address={picture} size={50} />

@@ -23,7 +23,7 @@ interface CommentListProps {
 export function CommentList(props: CommentListProps) {
   const { ref, comments, post, groupId, isMember, mayComment } = props;
   const guard = useGuard();
-  const place = useMemo(
+  const context = useMemo(
     () => ({ post, groupId, mayClap: isMember, comments, guard }),
     [post, groupId, isMember, comments, guard],
   );
@@ -41,7 +41,7 @@ export function CommentList(props: CommentListProps) {
           />
         }
       >
-        {(comment) => <CommentRow comment={comment} place={place} />}
+        {(comment) => <CommentRow comment={comment} place={context} />}
       </AppPagedListView>
     </section>
   );

@@ -2,46 +2,46 @@ import { ellipsisHorizontal } from 'ionicons/icons';
 import { type MouseEvent, memo } from 'react';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import { profileOf } from '#/shared/people/profile';
+import { profileOpener } from '#/shared/people/openProfile';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { PostImagesGrid } from '#/shared/posts/cards/attachments/PostImagesGrid';
 import { PostVideoPlayerView } from '#/shared/posts/cards/attachments/PostVideoPlayerView';
 import { PostMessage } from '#/shared/posts/cards/parts/PostMessage';
-import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
 import { IconButton } from '#/views/small/IconButton';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './CommentRow.module.css';
 import { clapForComment } from './commentActions';
-import type { CommentPlace } from './commentPlace';
-import { openCommentOptions, optionsFor } from './openCommentOptions';
+import type { CommentContext } from './commentContext';
+import { getCommentOptions, openCommentOptions } from './openCommentOptions';
 
 interface CommentRowProps {
   readonly comment: CommentDetailEntity;
-  readonly place: CommentPlace;
+  readonly place: CommentContext;
 }
 
 export const CommentRow = memo(function CommentRow({ comment, place }: CommentRowProps) {
   const { commentsBy, isClapped, attachments } = comment;
   const age = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
   const clap = () => clapForComment(comment, place);
-  const hasOptions = optionsFor(comment, place).length > 0;
+  const hasOptions = getCommentOptions(comment, place).length > 0;
   const openOptions = () => void openCommentOptions(comment, place);
-  const press = ({ target }: MouseEvent) => {
+  const handlePress = ({ target }: MouseEvent) => {
     if (hasOptions && !(target as Element).closest('button, a')) openOptions();
   };
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
-    <article className={styles.comment} onClick={press}>
+    <article className={styles.comment} onClick={handlePress}>
       <AvatarImageView
         address={commentsBy.avatar}
         name={commentsBy.name}
         size={36}
-        onPress={profileOf(commentsBy)}
+        onPress={profileOpener(commentsBy)}
       />
-      <NameLines name={commentsBy.name} detail={age} />
+      <NameAndDetail name={commentsBy.name} detail={age} />
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
         <IconButton

@@ -1,39 +1,42 @@
-import { carryOut } from '#/core/changes/carryOut';
-import type { Done } from '#/core/changes/change';
 import { run } from '#/core/operations/run';
+import { runSubmission } from '#/core/outbox/runSubmission';
+import type { SubmissionResult } from '#/core/outbox/submission';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { appNavigator } from '#/navigation/appNavigator';
-import { clapped } from '#/shared/posts/actions/clap';
-import { firstWordsOf } from '#/shared/posts/changes';
+import { applyClap } from '#/shared/posts/actions/clap';
 import { confirmDeletion } from '#/shared/posts/options/confirmDeletion';
-import { commentDeletion } from './changes';
-import type { CommentPlace } from './commentPlace';
+import { messageExcerpt } from '#/shared/posts/submissions';
+import type { CommentContext } from './commentContext';
+import { commentDeletion } from './submissions';
 
-export function clapForComment(comment: CommentDetailEntity, { post, guard }: CommentPlace): void {
+export function clapForComment(
+  comment: CommentDetailEntity,
+  { post, guard }: CommentContext,
+): void {
   const { commentId, isClapped } = comment;
   const clap = async () => {
     await run(clapOnComment, { postId: post.postId, commentId, clap: !isClapped });
-    commentUpdates.change(commentId, clapped(!isClapped));
+    commentUpdates.change(commentId, applyClap(!isClapped));
   };
   void guard(clap);
 }
 
 export async function askToDelete(
   { commentId, message: body }: CommentDetailEntity,
-  { post, guard }: CommentPlace,
+  { post, guard }: CommentContext,
 ): Promise<void> {
   if (!(await confirmDeletion('delete_comment', 'delete_comment_confirmation'))) return;
   const { postId, commentCount, commentsCount } = post;
-  const done = ({ message }: Done) => {
+  const onSuccess = ({ message }: SubmissionResult) => {
     postUpdates.change(postId, {
       commentCount: Math.max(0, commentCount - 1),
       commentsCount: Math.max(0, commentsCount - 1),
     });
     appNavigator().showToast(message);
   };
-  const given = { postId, commentId, words: firstWordsOf(body) };
-  await guard(() => carryOut(commentDeletion, given, { done }), { showLoading: true });
+  const input = { postId, commentId, excerpt: messageExcerpt(body) };
+  await guard(() => runSubmission(commentDeletion, input, { onSuccess }), { showLoading: true });
 }

@@ -1,53 +1,54 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
-import { useDraft } from '#/core/changes/useDraft';
-import { type Answers, lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { failWith, jsonReply, MemoryBackend, type MockReplies } from '#/core/network/memoryBackend';
+import { useDraft } from '#/core/outbox/useDraft';
 import { preferences } from '#/core/preferences/preferences';
-import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { link as linkTo, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { toEditableText } from '#/core/rich-text/toEditableText';
 import { useGuard } from '#/core/state/useGuard';
 import { CommentDetailEntity } from '#/models/comments/records';
 import { ImageType } from '#/models/enumerations';
 import { Attachment, PostDetailsEntity, ThumbnailInfo } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { answerYes } from '#/navigation/memoryPage';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { confirmOpenDialog } from '#/navigation/testPage';
 import { Content } from '#/shared/compose/content';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsState';
-import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
-import { writtenFrom, writtenIn } from '#/shared/compose/written';
-import { usePostPage } from '../details/usePostPage';
-import { commentEdit } from './changes';
+import { toLinkCard } from '#/shared/compose/links/toLinkCard';
+import { fromEditorContent, fromStoredMessage } from '#/shared/compose/messageContent';
+import { usePostPageState } from '../details/usePostPageState';
 import { askToDelete, clapForComment } from './commentActions';
-import { findComment, rememberPlace } from './findComment';
+import { findComment, rememberPosition } from './findComment';
+import { commentEdit } from './submissions';
 import { useSendComment } from './useSendComment';
 
 const comments = ['a', 'b', 'c'].map((comment_id) => ({ comment_id, clap_count: 0 }));
 const commentList = (...comment_details: object[]) =>
-  reply({ data: { comments: { comment_details, total_comments: comment_details.length } } });
+  jsonReply({ data: { comments: { comment_details, total_comments: comment_details.length } } });
 const found = { post_id: 'p', group_id: 'own', comment_count: 3, comments_count: 3 };
 const post = (...post_details: object[]) =>
-  reply({ data: { fetchFeedPost: { message: 'It is gone', post_details } } });
+  jsonReply({ data: { fetchFeedPost: { message: 'It is gone', post_details } } });
 const aMember = { group_id: 'own', is_member: 'true', can_comment: true };
-const group = (group_details: object) => reply({ data: { getSpecificGroup: { group_details } } });
+const group = (group_details: object) =>
+  jsonReply({ data: { getSpecificGroup: { group_details } } });
 
 type Post = PostDetailsEntity;
 /** Follows a link to a post. */
-async function openPost(answers: Answers = {}, written = new Content(), item?: Post) {
+async function openPost(replies: MockReplies = {}, written = new Content(), item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
     comment_query: commentList(...comments),
     group_query: group(aMember),
-    ...answers,
+    ...replies,
   });
   await preferences().set('user_id', '42');
   const onSent = vi.fn();
-  const opened = await onPage(() => {
-    const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => true });
+  const opened = await renderHookOnPage(() => {
+    const page = usePostPageState({ item, postId: 'p', groupId: 'main', close: () => true });
     const writing = { complete: async () => written, draft: useDraft('comment on p') };
     const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
     return { ...page, send, written, guard: useGuard() };
@@ -56,7 +57,7 @@ async function openPost(answers: Answers = {}, written = new Content(), item?: P
     expect(opened.now.group.isLoading && !opened.now.post.loadFailure).toBe(false),
   );
   const sent = (query: string) =>
-    backend.bodies.filter((body) => (body as { query: string }).query.endsWith(query));
+    backend.sentBodies.filter((body) => (body as { query: string }).query.endsWith(query));
   const shown = () => opened.now.comments.items.map(({ commentId }) => commentId).join('');
   const place = () => {
     const { groupId, comments, guard, post } = opened.now;
@@ -88,7 +89,11 @@ it('shows the words and the comments that are there by now, not those that the f
 
 it('stays as the feed knew it where nothing newer can be had', async () => {
   const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
-  const { opened } = await openPost({ feed_query: reply({}, { status: 500 }) }, undefined, known);
+  const { opened } = await openPost(
+    { feed_query: jsonReply({}, { status: 500 }) },
+    undefined,
+    known,
+  );
   expect(opened.now.post.value).toMatchObject({ message: 'Closes at 13' });
   expect(appNavigator().popups.top).toBeUndefined();
 });
@@ -107,7 +112,7 @@ it.each([
 
 it('tells when the post behind a link is gone', async () => {
   await openPost({ feed_query: post() });
-  expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: 'It is gone' });
+  expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'It is gone' });
 });
 
 const ann = new Mentionable({
@@ -153,12 +158,12 @@ it('sends a new comment with everything in it', async () => {
   const link = { title: 'A walk', description: 'Outside', type: 'website', url: 'x.example' };
   const ogImage = 'https://x.example/a.png?for=you';
   const { opened, sent, onSent } = await openPost(
-    { comment_post_query: reply({ data: { commentPost: { success: 1 } } }) },
+    { comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }) },
     new Content({
       message,
       files: new AttachmentsState({ mediaList }),
       link: new LinkPreviewState({
-        card: cardOf(new GetThumbnailModel({ ...link, ogImage })),
+        card: toLinkCard(new GetThumbnailModel({ ...link, ogImage })),
       }),
     }),
   );
@@ -177,7 +182,7 @@ it('sends a new comment with everything in it', async () => {
 
 it('keeps a comment in the field until it stands below the post', async () => {
   const { opened, shown, onSent } = await openPost({
-    comment_post_query: reply({ data: { commentPost: { success: 1 } } }),
+    comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
     comment_query: [commentList(...comments), commentList({ comment_id: 'new' }, ...comments)],
   });
   onSent.mockImplementation(shown);
@@ -187,25 +192,27 @@ it('keeps a comment in the field until it stands below the post', async () => {
 
 it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
   const { sent } = await openPost({
-    feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
+    feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
-  const kept = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
+  const stored = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
   const files = new AttachmentsState({
-    attachmentList: [new Attachment({ ...kept, src: `${kept.src}?signed=yes` })],
+    attachmentList: [new Attachment({ ...stored, src: `${stored.src}?signed=yes` })],
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const link = new LinkPreviewState({
     card: new ThumbnailInfo({ url: 'x.example', images: 'a.png' }),
   });
   const content = new Content({ message, files, link });
-  const before = writtenIn(new CommentDetailEntity({ attachments: [new Attachment(kept)] }));
-  await commentEdit.save('p b', writtenFrom(content, 'own'), before);
+  const before = fromStoredMessage(
+    new CommentDetailEntity({ attachments: [new Attachment(stored)] }),
+  );
+  await commentEdit.save('p b', fromEditorContent(content, 'own'), before);
   const thumbnail = { url: 'x.example', images: 'a.png' };
   expect(sent('feed_comment_edit_query')).toMatchObject([
     {
       variables: {
         comment_input: { ...words, type: 'post', comment_id: 'b', greetings: [], thumbnail },
-        already_attach: [kept],
+        already_attach: [stored],
         attachments: [],
         auth_uploads: ['u1'],
       },
@@ -215,12 +222,12 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
 
 it('leaves the links of a comment from the website in it when only its files are changed', async () => {
   const { sent } = await openPost({
-    feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
+    feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
   const before = sampleMessage({ text: 'Read on', marks: [['on', linkTo('https://x.example')]] });
-  const current = writtenIn(new CommentDetailEntity({ message: before }));
-  const content = new Content({ message: editableText(before) });
-  await commentEdit.save('p b', writtenFrom(content, 'own', before), current);
+  const current = fromStoredMessage(new CommentDetailEntity({ message: before }));
+  const content = new Content({ message: toEditableText(before) });
+  await commentEdit.save('p b', fromEditorContent(content, 'own', before), current);
   expect(sent('feed_comment_edit_query')).toMatchObject([
     { variables: { comment_input: { message: before } } },
   ]);
@@ -228,8 +235,8 @@ it('leaves the links of a comment from the website in it when only its files are
 
 it('never writes a comment twice because what loads afterwards has failed', async () => {
   const { opened, sent, onSent } = await openPost({
-    comment_post_query: reply({ data: { commentPost: { success: 1 } } }),
-    feed_query: [post(found), reply({}, { status: 404 }), post(found)],
+    comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
+    feed_query: [post(found), jsonReply({}, { status: 404 }), post(found)],
   });
   await opened.now.send();
   await vi.waitFor(() => expect(sent('feed.query.feed_query')).toHaveLength(2));
@@ -251,14 +258,19 @@ it.each([
   ['stands there from another author', { comment_id: 'n', is_creator: false }, false],
   ['stood there before', { comment_id: 'a', is_creator: true }, false],
   ['has other files', { comment_id: 'n', is_creator: true, attachments: [gif] }, false],
-  ['may be an older one', { comment_id: 'n', is_creator: true }, false, reply({}, { status: 500 })],
+  [
+    'may be an older one',
+    { comment_id: 'n', is_creator: true },
+    false,
+    jsonReply({}, { status: 500 }),
+  ],
 ])(
   'after a lost answer, a comment that %s is told as such',
   async (_, newest, isSent, first = commentList(...comments)) => {
     const own = { ...newest, message: words.message };
     const { opened, sent, onSent } = await openPost(
       {
-        comment_post_query: lost('connectionLost'),
+        comment_post_query: failWith('connectionLost'),
         comment_query: [first, commentList(own, ...comments)],
       },
       new Content({ message }),
@@ -274,35 +286,35 @@ it.each([
 it('says why a comment is refused, and keeps it', async () => {
   const refused = { success: 0, message: '', profanity: 'Please be kind' };
   const { opened, onSent } = await openPost({
-    comment_post_query: reply({ data: { commentPost: refused } }),
+    comment_post_query: jsonReply({ data: { commentPost: refused } }),
   });
   await opened.now.send();
   expect(onSent).not.toHaveBeenCalled();
-  expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
+  expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
 });
 
 it('loses two neighbours that are deleted in a row, and counts what is left', async () => {
-  const gone = reply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
-  const refused = reply({ data: { deleteComment: { success: 0 } } });
+  const gone = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
+  const refused = jsonReply({ data: { deleteComment: { success: 0 } } });
   const { opened, shown, place } = await openPost({
     deleteCommentQuery: [gone, gone, refused],
     comment_query: [commentList(...comments), commentList(...comments.slice(2))],
   });
-  for (const left of ['bc', 'c', 'c']) {
+  for (const remaining of ['bc', 'c', 'c']) {
     askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
-    answerYes();
-    await vi.waitFor(() => expect(shown()).toBe(left));
+    confirmOpenDialog();
+    await vi.waitFor(() => expect(shown()).toBe(remaining));
   }
   expect(opened.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
 });
 
 it('finds a comment gone whose deletion was not confirmed', async () => {
   const { opened, shown, sent, place } = await openPost({
-    deleteCommentQuery: lost('connectionLost'),
+    deleteCommentQuery: failWith('connectionLost'),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
   askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
-  answerYes();
+  confirmOpenDialog();
   (await question('isn’t known'))();
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
@@ -319,7 +331,7 @@ it('finds a comment again though many newer ones have been deleted since', async
     },
   });
   const comment = opened.now.comments.items[1] as CommentDetailEntity;
-  rememberPlace(comment, 40);
+  rememberPosition(comment, 40);
   offsets.length = 0;
   expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
   expect(offsets).toEqual([35, 0]);
@@ -328,7 +340,9 @@ it('finds a comment again though many newer ones have been deleted since', async
 
 it('takes away a comment that is gone when the service refuses to do anything with it', async () => {
   const { opened, shown, place } = await openPost({
-    clap_on_comment: reply({ data: { clap_on_comment: { success: 0, message: 'It is gone' } } }),
+    clap_on_comment: jsonReply({
+      data: { clap_on_comment: { success: 0, message: 'It is gone' } },
+    }),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
   clapForComment(opened.now.comments.items[0] as CommentDetailEntity, place());
@@ -337,7 +351,7 @@ it('takes away a comment that is gone when the service refuses to do anything wi
 
 it('counts a clap for a comment once, however often it is tapped before the answer', async () => {
   const { opened, place } = await openPost({
-    clap_on_comment: reply({ data: { clap_on_comment: { success: 1 } } }),
+    clap_on_comment: jsonReply({ data: { clap_on_comment: { success: 1 } } }),
   });
   const { comments } = opened.now;
   const comment = comments.items[1] as CommentDetailEntity;

@@ -1,15 +1,15 @@
-import { certain } from '#/core/operations/certain';
+import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { fetchComments } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 
 /** Where comments were seen, counted from the newest. */
-const places = new Map<string, number>();
+const lastKnownPositions = new Map<string, number>();
 
 /** So that a comment far down is found again in one step. */
-export const rememberPlace = ({ commentId }: CommentDetailEntity, place: number) =>
-  void places.set(commentId, place);
+export const rememberPosition = ({ commentId }: CommentDetailEntity, index: number) =>
+  void lastKnownPositions.set(commentId, index);
 
 /** A few newer ones may have been deleted since. */
 const MARGIN = 5;
@@ -19,26 +19,31 @@ interface CommentIds {
   readonly commentId: string;
 }
 
-type Found = Promise<CommentDetailEntity | undefined>;
+type CommentResult = Promise<CommentDetailEntity | undefined>;
 
 /** Loads a comment again, and brings it up to date wherever it shows. Gives nothing once it is gone. */
-export async function findComment(ids: CommentIds): Found {
+export async function findComment(ids: CommentIds): CommentResult {
   const { commentId } = ids;
-  const place = Math.max(0, (places.get(commentId) ?? 0) - MARGIN);
-  const found =
-    (await searchFrom(place, ids)) ?? (place > 0 ? await searchFrom(0, ids) : undefined);
-  if (found) commentUpdates.change(commentId, found);
+  const index = Math.max(0, (lastKnownPositions.get(commentId) ?? 0) - MARGIN);
+  const comment =
+    (await searchFromOffset(index, ids)) ??
+    (index > 0 ? await searchFromOffset(0, ids) : undefined);
+  if (comment) commentUpdates.change(commentId, comment);
   else commentUpdates.remove(commentId);
-  return found;
+  return comment;
 }
 
-async function searchFrom(offset: number, { postId, commentId }: CommentIds): Found {
+async function searchFromOffset(offset: number, { postId, commentId }: CommentIds): CommentResult {
   const seen = new Set<string>();
   for (;;) {
-    const place = offset + seen.size;
-    const comments = await run(certain(fetchComments), { input: postId, offset: place, page: 0 });
-    const found = comments.find((comment) => comment.commentId === commentId);
-    if (found || comments.every((comment) => seen.has(comment.commentId))) return found;
+    const index = offset + seen.size;
+    const comments = await run(requireContent(fetchComments), {
+      input: postId,
+      offset: index,
+      page: 0,
+    });
+    const comment = comments.find((comment) => comment.commentId === commentId);
+    if (comment || comments.every((comment) => seen.has(comment.commentId))) return comment;
     for (const comment of comments) seen.add(comment.commentId);
   }
 }

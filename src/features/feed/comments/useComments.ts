@@ -9,7 +9,7 @@ export type Comments = PaginationHelper<CommentDetailEntity, string>;
 /** The comments below a post, the newest first. */
 export function useComments(postId: string): Comments {
   return usePagedQuery(fetchComments, postId, {
-    follows: commentUpdates,
-    shows: (place, shown) => place === shown,
+    updatedBy: commentUpdates,
+    includesPlace: (changedId, visibleId) => changedId === visibleId,
   });
 }

@@ -1,27 +1,28 @@
 import { useRef } from 'react';
 import { text } from '#/messages/text';
-import { useShownGroup } from '#/models/groups/shownGroup';
+import { useVisibleGroup } from '#/models/groups/visibleGroup';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { PartMissing } from '#/views/query/PartMissing';
+import { PartialQueryError } from '#/views/query/PartialQueryError';
 import { QueryView } from '#/views/query/QueryView';
-import { smoothly } from '#/views/theme/smoothly';
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
-import { OpenPost } from './OpenPost';
-import { usePostPage } from './usePostPage';
+import { PostDetails } from './PostDetails';
+import { usePostPageState } from './usePostPageState';
 
 /** A post with its comments, and the place to write one. */
 export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
-  const { post, comments, groupId, group, mayComment } = usePostPage(route);
+  const { post, comments, groupId, group, mayComment } = usePostPageState(route);
   const { groupName = '' } = group.value ?? {};
-  useShownGroup(group.value && { groupId, groupName, details: group.value });
+  useVisibleGroup(group.value && { groupId, groupName, details: group.value });
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
-  const onSent = () => newest.current?.scrollIntoView({ behavior: smoothly(), block: 'nearest' });
+  const onSent = () =>
+    newest.current?.scrollIntoView({ behavior: scrollBehavior(), block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
-    <PartMissing query={group} list={comments.list} />
+    <PartialQueryError query={group} list={comments.list} />
   );
   const commentBox = group.value && (
     <CommentBox
@@ -36,19 +37,19 @@ export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
   return (
     <AppScaffold title={text('view_comments')} bottomBar={missing || commentBox}>
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
-        {(found) => (
+        {(post) => (
           <>
-            <OpenPost
-              post={found}
+            <PostDetails
+              post={post}
               group={group.value}
               onComment={() => field.current?.focus()}
               closePage={route.close}
             />
             <CommentList
               ref={newest}
-              post={found}
+              post={post}
               groupId={groupId}
-              isMember={(group.value ?? found.groupDetails).isMember}
+              isMember={(group.value ?? post.groupDetails).isMember}
               comments={comments}
               mayComment={mayComment}
             />

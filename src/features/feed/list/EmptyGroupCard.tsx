@@ -1,10 +1,10 @@
 import { IonButton } from '@ionic/react';
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
+import { canPostIn } from '#/models/groups/groupMembership';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -14,10 +14,10 @@ import styles from './EmptyGroupCard.module.css';
 
 /** Stands where posts will be, and says how to get there. */
 export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }) {
-  const type = types[group.groupType];
+  const type = groupTypeTexts[group.groupType];
   const [hasInvited, setInvited] = useState(false);
   const invite = async () => {
-    if (await inviteTo(group)) setInvited(true);
+    if (await openInvitation(group)) setInvited(true);
   };
   return (
     <section className={styles.card}>
@@ -29,7 +29,7 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
         </div>
       </header>
       <Postcard />
-      <p className={styles.message}>{text(messageFor(group))}</p>
+      <p className={styles.message}>{text(emptyGroupMessage(group))}</p>
       {hasInvited && (
         <p className={styles.success} role="status">
           {text('members_added_successfully')}
@@ -41,7 +41,7 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
           {text('invite_members')}
         </IonButton>
       )}
-      {mayPostIn(group) && (
+      {canPostIn(group) && (
         <IonButton expand="block" fill="outline" onClick={() => createPost(group)}>
           {text('create_post')}
         </IonButton>
@@ -51,14 +51,17 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
 }
 
 /** The company's own group needs none: everybody belongs to it. */
-const types: Readonly<Record<string, MessageKey>> = { open: 'open_group', closed: 'closed_group' };
+const groupTypeTexts: Readonly<Record<string, MessageKey>> = {
+  open: 'open_group',
+  closed: 'closed_group',
+};
 
-function messageFor(group: GroupDetailsEntity): MessageKey {
+function emptyGroupMessage(group: GroupDetailsEntity): MessageKey {
   if (!group.isMember) return 'nothing_to_show_here_join_request';
-  return mayPostIn(group) ? 'nothing_to_show_here' : 'no_posts_found';
+  return canPostIn(group) ? 'nothing_to_show_here' : 'no_posts_found';
 }
 
-function inviteTo({ groupId }: GroupDetailsEntity): Promise<true | undefined> {
+function openInvitation({ groupId }: GroupDetailsEntity): Promise<true | undefined> {
   return appNavigator().push(AppRouteInfo.inviteMembersSheet({ groupId }));
 }
 

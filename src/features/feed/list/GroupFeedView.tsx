@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { Tabs } from '#/views/small/Tabs';
@@ -19,8 +19,8 @@ interface GroupFeedViewProps {
 export function GroupFeedView(props: GroupFeedViewProps) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isOneGroup, onGroupSelected } = props;
   const { groupId, isMember } = groupDetails;
-  const hasRecommended = useMay('recommendedPosts');
-  const hasAll = useMay('allPosts');
+  const hasRecommended = useHasPermission('recommendedPosts');
+  const hasAll = useHasPermission('allPosts');
   const feed = useFeed(isOneGroup ? groupId : undefined);
 
   const refresh = () => {
@@ -42,7 +42,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         key={feed.tab}
         group={groupId ? groupDetails : undefined}
         posts={feed.posts}
-        isMixed={!isOneGroup}
+        hasSeveralGroups={!isOneGroup}
         onGroupSelected={onGroupSelected}
       />
     </>

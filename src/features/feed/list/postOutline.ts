@@ -1,17 +1,17 @@
-import { text } from '#/core/records/fields';
+import { string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetailsEntity } from '#/models/feed/records';
 
 /** What a long list keeps of a post that lies far back. */
-export class PostOutline extends record('PostOutline', { postId: text() }) {
+export class PostOutline extends record('PostOutline', { postId: string() }) {
   /** News of a part are of no use here; the whole post takes its place again. */
-  override copyWith(news: object): this {
-    return news instanceof PostDetailsEntity ? (news as unknown as this) : this;
+  override copyWith(patch: object): this {
+    return patch instanceof PostDetailsEntity ? (patch as unknown as this) : this;
   }
 }
 
 export type ListedPost = PostDetailsEntity | PostOutline;
 
-export function outlineOf(post: ListedPost): PostOutline {
+export function toPostOutline(post: ListedPost): PostOutline {
   return post instanceof PostOutline ? post : new PostOutline({ postId: post.postId });
 }

@@ -1,23 +1,23 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { createPost, deletePost, fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { joinGroup } from '#/models/groups/operations';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { useFeed } from './useFeed';
 
 const postsOf = (...ids: string[]) => ids.map((post_id) => ({ post_id }));
 const companyFeed = (...ids: string[]) =>
-  reply({ data: { fetchRelevantFeeds: { data: postsOf(...ids) } } });
-const groupFeed = reply({ data: { feeds: { post_details: postsOf('b', 'c') } } });
+  jsonReply({ data: { fetchRelevantFeeds: { data: postsOf(...ids) } } });
+const groupFeed = jsonReply({ data: { feeds: { post_details: postsOf('b', 'c') } } });
 
 async function openFeed(groupId?: string) {
-  const feed = await onPage(() => useFeed(groupId));
+  const feed = await renderHookOnPage(() => useFeed(groupId));
   const shown = () => feed.now.posts.items.map(({ postId }) => postId).join('');
   const whole = () => feed.now.posts.items.filter((post) => post instanceof PostDetailsEntity);
   return { feed, shown, whole };
@@ -34,12 +34,12 @@ it('shows everything, what is recommended, or one group', async () => {
   expect((await openFeed('g1')).shown()).toBe('bc');
 
   const page = { offset: 0, limit: 10 };
-  expect(backend.bodies).toMatchObject([
+  expect(backend.sentBodies).toMatchObject([
     { variables: { ...page, noFilterApplied: true } },
     { query: 'feed.query.fetch_relevant_feeds', variables: page },
     { variables: { ...page, group_id: 'g1', group_type: 'group', update: true } },
   ]);
-  expect(backend.bodies[1]).not.toHaveProperty('variables.noFilterApplied');
+  expect(backend.sentBodies[1]).not.toHaveProperty('variables.noFilterApplied');
 });
 
 it('begins with the recommended posts where the company has them', async () => {
@@ -52,8 +52,8 @@ it('begins with the recommended posts where the company has them', async () => {
 });
 
 it('turns back to the posts of the other tab also where nothing can be loaded', async () => {
-  const refused = reply({}, { status: 500 });
-  new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), refused] });
+  const rejection = jsonReply({}, { status: 500 });
+  new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), rejection] });
   const { feed, shown } = await openFeed();
   await act(async () => feed.now.choose('recommended'));
   expect(shown()).toBe('b');
@@ -67,13 +67,13 @@ it('follows what becomes of posts and groups elsewhere, and asks only where some
   const backend = new MemoryBackend({
     fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
     feed_query_feeds: groupFeed,
-    deletePostQuery: reply({ data: { deletePost: done } }),
-    feed_post_query: reply({ data: { feedPost: done } }),
-    join_group_query: reply({ data: { joinGroupReq: { success: '1' } } }),
+    deletePostQuery: jsonReply({ data: { deletePost: done } }),
+    feed_post_query: jsonReply({ data: { feedPost: done } }),
+    join_group_query: jsonReply({ data: { joinGroupReq: { success: '1' } } }),
   });
   const [company, group] = [await openFeed(), await openFeed('g1')];
   const asked = () => {
-    const queries = backend.bodies.map((body) => (body as { query: string }).query);
+    const queries = backend.sentBodies.map((body) => (body as { query: string }).query);
     return ['fetch_relevant_feeds', 'feed_query_feeds'].map(
       (name) => queries.filter((query) => query.endsWith(name)).length,
     );
@@ -90,9 +90,9 @@ it('follows what becomes of posts and groups elsewhere, and asks only where some
 
 it('keeps but the outline of posts far back, and brings back what is seen again', async () => {
   const feed = (from: number, to: number) =>
-    companyFeed(...Array.from({ length: to - from }, (_, place) => `${from + place}`));
+    companyFeed(...Array.from({ length: to - from }, (_, index) => `${from + index}`));
   const again = (postDetails: object[]) =>
-    reply({ data: { fetchFeedPost: { success: 1, post_details: postDetails } } });
+    jsonReply({ data: { fetchFeedPost: { success: 1, post_details: postDetails } } });
   new MemoryBackend({
     fetch_relevant_feeds: [feed(0, 302), feed(302, 310)],
     feed_query: [again([{ post_id: '0' }]), again([])],

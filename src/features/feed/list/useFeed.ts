@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useGuard } from '#/core/state/useGuard';
-import { may } from '#/models/access/may';
+import { hasPermission } from '#/models/access/permissions';
 import { usePosts } from './usePosts';
 
 /** Of the company's posts those that matter to the user, or all. */
@@ -9,7 +9,7 @@ type FeedTab = 'recommended' | 'all_updates';
 /** The posts of a group, or without an id those of the whole company. */
 export function useFeed(groupId?: string) {
   const [tab, choose] = useState<FeedTab>(() =>
-    may('recommendedPosts') ? 'recommended' : 'all_updates',
+    hasPermission('recommendedPosts') ? 'recommended' : 'all_updates',
   );
   const isRecommendation = groupId === undefined && tab === 'recommended';
   // Each keeps its posts, so that the user can go back to them without a network.

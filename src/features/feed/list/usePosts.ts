@@ -4,22 +4,30 @@ import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { getFeeds, getRelevantFeeds } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
-import { type ListedPost, outlineOf } from './postOutline';
+import { type ListedPost, toPostOutline } from './postOutline';
 
 /** Whose posts a list shows: those of one group, or of the company. */
-type Source = { readonly groupId: string } | { readonly isRecommended: boolean };
+type PostSource = { readonly groupId: string } | { readonly isRecommended: boolean };
 
-export type PostList = PaginationHelper<ListedPost, Source>;
+export type PostList = PaginationHelper<ListedPost, PostSource>;
 
-export function usePosts(source: Source, isReady: boolean): PostList {
-  return usePagedQuery(loadPosts, source, { follows: postUpdates, shows, outlineOf, isReady });
+export function usePosts(source: PostSource, isReady: boolean): PostList {
+  return usePagedQuery(loadPosts, source, {
+    updatedBy: postUpdates,
+    includesPlace: belongsToSource,
+    toOutline: toPostOutline,
+    isReady,
+  });
 }
 
-function loadPosts({ input, ...position }: PageRequest<Source>): Promise<readonly ListedPost[]> {
+function loadPosts({
+  input,
+  ...position
+}: PageRequest<PostSource>): Promise<readonly ListedPost[]> {
   return 'groupId' in input
     ? run(getFeeds, { ...position, input: input.groupId })
     : run(getRelevantFeeds, { ...position, input });
 }
 
-const shows = (groupId: string, source: Source) =>
+const belongsToSource = (groupId: string, source: PostSource) =>
   !('groupId' in source) || source.groupId === groupId;

@@ -1,42 +1,42 @@
-import { useChange } from '#/core/changes/useChange';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import page from '#/views/theme/page.module.css';
-import { groupCreation } from './changes';
 import { GroupFormFields } from './GroupFormFields';
-import { goOnEditing } from './goOnEditing';
 import { emptyForm } from './groupForm';
+import { openGroupEditor } from './openGroupEditor';
+import { groupCreation } from './submissions';
 
 /** Closes with the id of the new group. */
 export function CreateGroupPage({ close }: PageProps<'createGroupScreen'>) {
   const { control, handleSubmit, formState, watch, draft } = useDraftForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
-  const [create, isRunning] = useChange(groupCreation, {
+  const [create, isRunning] = useSubmission(groupCreation, {
     draft,
-    done(result) {
-      tellAndClose(() => close(result.groupId))(result);
+    onSuccess(result) {
+      showMessageAndClose(() => close(result.groupId))(result);
     },
     continueEditing(result, before, after) {
-      tellAndClose(close)(result);
-      goOnEditing(result.groupId, { before, after });
+      showMessageAndClose(close)(result);
+      openGroupEditor(result.groupId, { before, after });
     },
   });
-  useLeaveQuestion(formState.isDirty && !isRunning);
+  useLeaveGuard(formState.isDirty && !isRunning);
   return (
     <AppScaffold
       topBar={
         <CommonAppBar
           title={text('create_group')}
-          isClosing
+          hasCloseIcon
           action={
             <BarButton
-              isRunning={isRunning}
+              isLoading={isRunning}
               disabled={groupName === ''}
               onClick={handleSubmit(create)}
             >

@@ -1,28 +1,28 @@
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { QueryView } from '#/views/query/QueryView';
+import { MissingPermissionNote } from '#/views/small/MissingPermissionNote';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
-import { NoRightNote } from '#/views/small/NoRightNote';
 import page from '#/views/theme/page.module.css';
-import { groupEdit } from './changes';
 import { GroupFormFields } from './GroupFormFields';
-import { formOf } from './groupForm';
+import { toGroupForm } from './groupForm';
+import { groupEdit } from './submissions';
 
 export function EditGroupPage({ groupId, close }: PageProps<'editGroupPage'>) {
-  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   return (
     <AppScaffold title={text('edit_group')}>
-      <QueryView query={group}>{(found) => <EditForm group={found} close={close} />}</QueryView>
+      <QueryView query={group}>{(group) => <EditForm group={group} close={close} />}</QueryView>
     </AppScaffold>
   );
 }
@@ -35,20 +35,20 @@ interface EditFormProps {
 /** Who is no admin any more can still read and copy what they have written. */
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
-  const form = useEditForm(groupEdit, groupId, formOf(group), {
-    done: tellAndClose(close),
+  const form = useEditForm(groupEdit, groupId, toGroupForm(group), {
+    onSuccess: showMessageAndClose(close),
   });
   const { control, handleSubmit, formState, save, isSaving, isUnsaved } = form;
-  useLeaveQuestion(isUnsaved);
+  useLeaveGuard(isUnsaved);
   const isAdmin = isGroupAdmin(group);
   if (!isAdmin && !formState.isDirty) return <NoPageAccessView />;
   return (
     <form className={page.parts} onSubmit={handleSubmit(save)} inert={isSaving}>
-      {!isAdmin && <NoRightNote />}
+      {!isAdmin && <MissingPermissionNote />}
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
-      <WorkButton type="submit" expand="block" isRunning={isSaving} disabled={!isAdmin}>
+      <LoadingButton type="submit" expand="block" isLoading={isSaving} disabled={!isAdmin}>
         {text('update')}
-      </WorkButton>
+      </LoadingButton>
     </form>
   );
 }

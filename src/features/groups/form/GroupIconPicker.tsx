@@ -1,10 +1,10 @@
 import { IonButton } from '@ionic/react';
 import { imageOutline } from 'ionicons/icons';
 import { useState } from 'react';
-import { useWork } from '#/core/state/useWork';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { text } from '#/messages/text';
-import { builtInIconAddress } from '#/models/groups/builtInIcons';
-import type { Close } from '#/navigation/pages/pageTable';
+import { builtInIconUrl } from '#/models/groups/builtInIcons';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { GroupIcon, groupIconCount } from '#/views/art/GroupIcon';
 import { Icon } from '#/views/art/Icon';
 import { Tabs } from '#/views/small/Tabs';
@@ -12,7 +12,7 @@ import { choosePicture } from './choosePicture';
 import styles from './GroupIconPicker.module.css';
 
 interface GroupIconPickerProps {
-  readonly close: Close<string>;
+  readonly close: CloseFunction<string>;
 }
 
 /** Closes with the address of a built-in picture, or with the path of a photo. */
@@ -24,7 +24,7 @@ export function GroupIconPicker({ close }: GroupIconPickerProps) {
         labels={{ library: text('icon_library'), upload: text('upload') }}
         selected={tab}
         onSelect={setTab}
-        isWide
+        fillsWidth
       />
       <div className={styles.choice}>
         {tab === 'library' ? <IconLibrary close={close} /> : <PhotoChoice close={close} />}
@@ -43,7 +43,7 @@ function IconLibrary({ close }: GroupIconPickerProps) {
           type="button"
           className={styles.icon}
           aria-label={`${text('group_image')} ${index + 1}`}
-          onClick={() => close(builtInIconAddress(index))}
+          onClick={() => close(builtInIconUrl(index))}
         >
           <GroupIcon index={index} />
         </button>
@@ -53,7 +53,7 @@ function IconLibrary({ close }: GroupIconPickerProps) {
 }
 
 function PhotoChoice({ close }: GroupIconPickerProps) {
-  const [choose] = useWork(async () => {
+  const [choose] = useAsyncAction(async () => {
     const path = await choosePicture();
     if (path) close(path);
   });

@@ -1,7 +1,7 @@
 import { IonButton, IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
 import { use, useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { PageContext } from '#/views/frame/PageContext';
 import styles from './GroupPrivacySheet.module.css';
 
@@ -14,26 +14,26 @@ export interface Privacy {
 
 interface GroupPrivacySheetProps {
   readonly current: Privacy;
-  readonly close: Close<Privacy>;
+  readonly close: CloseFunction<Privacy>;
 }
 
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
   const [{ isClosed, isVisible }, setChoice] = useState(current);
   // Going back right after a choice comes before the sheet has been drawn with it.
   const latest = useRef(current);
-  const choose = (news: Partial<Privacy>) => {
-    latest.current = { ...latest.current, ...news };
+  const choose = (changes: Partial<Privacy>) => {
+    latest.current = { ...latest.current, ...changes };
     setChoice(latest.current);
   };
-  const { beforeLeaving } = use(PageContext);
+  const { setLeaveGuard } = use(PageContext);
   // Going back takes the choice like "Update"; only a tap beside the sheet leaves all as it was.
   useEffect(
     () =>
-      beforeLeaving(async (isBack) => {
+      setLeaveGuard(async (isBack) => {
         if (isBack) close(latest.current);
         return !isBack;
       }),
-    [beforeLeaving, close],
+    [setLeaveGuard, close],
   );
   return (
     <div className={styles.sheet}>

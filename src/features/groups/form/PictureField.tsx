@@ -2,9 +2,9 @@ import { camera } from 'ionicons/icons';
 import { type Control, useController } from 'react-hook-form';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
-import { useKeptFile } from '#/shared/compose/files/useKeptFile';
+import { useDraftFileUrl } from '#/shared/compose/files/useDraftFileUrl';
 import { Icon } from '#/views/art/Icon';
-import { GroupPictureAt } from '#/views/media/GroupPicture';
+import { GroupPictureFromUrl } from '#/views/media/GroupPicture';
 import { PictureBadge } from '#/views/media/PictureBadge';
 import { GroupIconPicker } from './GroupIconPicker';
 import type { GroupForm } from './groupForm';
@@ -14,10 +14,10 @@ import styles from './PictureField.module.css';
 export function PictureField({ control }: { readonly control: Control<GroupForm> }) {
   const { field } = useController({ control, name: 'picture' });
   const choose = async () => {
-    const chosen = await openSheet<string>((close) => <GroupIconPicker close={close} />, {
+    const selectedPicture = await openSheet<string>((close) => <GroupIconPicker close={close} />, {
       title: text('Select_group_icon'),
     });
-    if (chosen) field.onChange(chosen);
+    if (selectedPicture) field.onChange(selectedPicture);
   };
   return (
     <button
@@ -26,7 +26,7 @@ export function PictureField({ control }: { readonly control: Control<GroupForm>
       aria-label={text('group_image')}
       onClick={choose}
     >
-      <GroupPictureAt address={useKeptFile(field.value)} size={96} />
+      <GroupPictureFromUrl url={useDraftFileUrl(field.value)} size={96} />
       <PictureBadge size={32}>
         <Icon icon={camera} />
       </PictureBadge>

@@ -13,13 +13,13 @@ export function PrivacyField({ control }: { readonly control: Control<GroupForm>
   const { field: visible } = useController({ control, name: 'feedVisible' });
   const change = async () => {
     const current = { isClosed: type.value === 'closed', isVisible: visible.value };
-    const chosen = await openSheet<Privacy>(
+    const selectedPrivacy = await openSheet<Privacy>(
       (close) => <GroupPrivacySheet current={current} close={close} />,
       { title: text('privacy_settings') },
     );
-    if (!chosen) return;
-    type.onChange(chosen.isClosed ? 'closed' : 'open');
-    visible.onChange(chosen.isVisible);
+    if (!selectedPrivacy) return;
+    type.onChange(selectedPrivacy.isClosed ? 'closed' : 'open');
+    visible.onChange(selectedPrivacy.isVisible);
   };
   const isOpen = type.value === 'open';
   return (

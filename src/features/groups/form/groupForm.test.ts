@@ -1,21 +1,21 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { builtInIconAddress } from '#/models/groups/builtInIcons';
-import { pathOf } from '#/platform/files';
-import { createFrom, emptyForm, type GroupForm, updateWith } from './groupForm';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { builtInIconUrl } from '#/models/groups/builtInIcons';
+import { createFilePath } from '#/platform/files';
+import { createGroupFromForm, emptyForm, type GroupForm, updateGroupFromForm } from './groupForm';
 
-const photo = pathOf(new Blob(['a photo']), 'us.png');
+const photo = createFilePath(new Blob(['a photo']), 'us.png');
 const shown = 'https://company.example/media/shown.png';
-const board = builtInIconAddress(0);
+const board = builtInIconUrl(0);
 
 /** What travels: the operation's variables, and whether a photo goes along. */
 async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string) {
-  const done = reply({
+  const done = jsonReply({
     data: { addGroup: { success: '1', group_id: 'g1' }, updateGroup: { success: true } },
   });
   const backend = new MemoryBackend({ graph: done, _query: done });
   await save({ ...emptyForm, groupName: ' Sailors ', groupType: 'closed', picture });
-  const [body] = backend.bodies;
+  const [body] = backend.sentBodies;
   const isForm = body instanceof Blob;
   const text = isForm ? await body.text() : JSON.stringify(body);
   const { variables } = JSON.parse(/\{.*\}/.exec(text)?.[0] ?? '');
@@ -26,15 +26,10 @@ const fields = { group_name: 'Sailors', type: 'closed', desc: '', feed_visible: 
 
 it.each([
   ['none at all', '', { group_icon: board }, { isForm: false }],
-  [
-    'a built-in one',
-    builtInIconAddress(8),
-    { group_icon: builtInIconAddress(8) },
-    { isForm: false },
-  ],
+  ['a built-in one', builtInIconUrl(8), { group_icon: builtInIconUrl(8) }, { isForm: false }],
   ['a photo', photo, {}, { isForm: true, hasPhoto: true }],
 ])('a group is made with %s as its picture', async (_, picture, icon, form) => {
-  const request = await sent(createFrom, picture);
+  const request = await sent(createGroupFromForm, picture);
   expect(request).toMatchObject({ add_data: { ...fields, ...icon }, ...form });
 });
 
@@ -45,7 +40,8 @@ it.each([
   ['gets a built-in picture', shown, board, { group_icon: board }, { isForm: false }],
   ['still has no picture', '', '', { group_icon: board }, { isForm: false }],
 ])('a group that is changed %s', async (_, before, picture, icon, form) => {
-  const save = (wanted: GroupForm) => updateWith('g1', wanted, { ...emptyForm, picture: before });
+  const save = (requested: GroupForm) =>
+    updateGroupFromForm('g1', requested, { ...emptyForm, picture: before });
   const request = await sent(save, picture);
   expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
   expect('group_icon' in request.update_data).toBe('group_icon' in icon);

@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { builtInIconAddress, builtInIconAt } from '#/models/groups/builtInIcons';
+import { builtInIconIndex, builtInIconUrl } from '#/models/groups/builtInIcons';
 import { groupIconSource } from '#/models/groups/groupIcon';
 import {
   createGroup,
@@ -27,7 +27,7 @@ export const emptyForm: GroupForm = {
   picture: '',
 };
 
-export const formOf = (group: GroupInfoDetailsEntity): GroupForm => ({
+export const toGroupForm = (group: GroupInfoDetailsEntity): GroupForm => ({
   groupName: group.groupName,
   description: group.description,
   groupType: group.groupType,
@@ -36,35 +36,35 @@ export const formOf = (group: GroupInfoDetailsEntity): GroupForm => ({
 });
 
 /** Gives the id of the new group. */
-export async function createFrom(form: GroupForm): Promise<string> {
-  const { picture, ...group } = tidy(form);
+export async function createGroupFromForm(form: GroupForm): Promise<string> {
+  const { picture, ...group } = trimFormValues(form);
   const { groupId } = isPhoto(picture)
     ? await run(createGroupWithIcon, group, { file: picture })
-    : await run(createGroup, { ...group, groupIcon: builtInIconOf(picture) });
+    : await run(createGroup, { ...group, groupIcon: closestBuiltInIcon(picture) });
   return groupId;
 }
 
 /** A picture that stays as it is doesn't travel. */
-export async function updateWith(
+export async function updateGroupFromForm(
   groupId: string,
   form: GroupForm,
   before: GroupForm,
 ): Promise<void> {
-  const { picture, ...fields } = tidy(form);
+  const { picture, ...fields } = trimFormValues(form);
   const group = { ...fields, groupId };
-  const stays = picture !== '' && picture === before.picture;
-  if (stays) await run(updateGroupWithIcon, group);
+  const remains = picture !== '' && picture === before.picture;
+  if (remains) await run(updateGroupWithIcon, group);
   else if (isPhoto(picture)) await run(updateGroupWithIcon, group, { file: picture });
-  else await run(updateGroup, { ...group, groupIcon: builtInIconOf(picture) });
+  else await run(updateGroup, { ...group, groupIcon: closestBuiltInIcon(picture) });
 }
 
-const tidy = ({ groupName, description, ...rest }: GroupForm) => ({
+const trimFormValues = ({ groupName, description, ...rest }: GroupForm) => ({
   ...rest,
   groupName: groupName.trim(),
   description: description.trim(),
 });
 
-const isPhoto = (picture: string) => picture !== '' && builtInIconAt(picture) < 0;
+const isPhoto = (picture: string) => picture !== '' && builtInIconIndex(picture) < 0;
 
 /** A group without any picture gets the first one. */
-const builtInIconOf = (picture: string) => builtInIconAddress(builtInIconAt(picture));
+const closestBuiltInIcon = (picture: string) => builtInIconUrl(builtInIconIndex(picture));

@@ -2,9 +2,9 @@ import { IonFabButton } from '@ionic/react';
 import { personAdd } from 'ionicons/icons';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup } from '#/models/groups/operations';
-import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
@@ -20,7 +20,7 @@ import { PrivacyCard } from './PrivacyCard';
 
 /** What a group is for, who is in it, and the way in and out. */
 export function GroupInformationPage({ groupId, close }: PageProps<'groupInformationScreen'>) {
-  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const { value } = group;
   const mayInvite = value && isGroupAdmin(value) && value.groupType !== 'default';
   return (
@@ -31,12 +31,12 @@ export function GroupInformationPage({ groupId, close }: PageProps<'groupInforma
       onRefresh={group.reload}
     >
       <QueryView query={group} loading={<LoadingPlaceholderList tile="block" count={5} />}>
-        {(found) => (
+        {(group) => (
           <div className={styles.cards}>
-            <AboutCard group={found} />
-            <PrivacyCard group={found} />
-            <PeopleCard group={found} />
-            <MembershipCard group={found} close={close} />
+            <AboutCard group={group} />
+            <PrivacyCard group={group} />
+            <PeopleCard group={group} />
+            <MembershipCard group={group} close={close} />
           </div>
         )}
       </QueryView>

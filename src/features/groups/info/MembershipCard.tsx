@@ -1,12 +1,12 @@
 import { archiveOutline, exitOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { isGroupAdmin, isGroupMember } from '#/models/groups/groupMembership';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupAdmin, isGroupMember } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
 import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
-import { useArchive, useLeave } from './endings';
+import { useArchiveGroup, useLeaveGroup } from './useLeaveGroup';
 
 interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 'close'> {
   readonly group: GroupInfoDetailsEntity;
@@ -15,8 +15,8 @@ interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 
 /** The way into a group, and out of it. The company's own group has none. */
 export function MembershipCard({ group, close }: MembershipCardProps) {
   const { groupId, groupName, groupType, loggedinUserType: loggedInUserType } = group;
-  const leave = useLeave(group, close);
-  const archive = useArchive(group, close);
+  const leave = useLeaveGroup(group, close);
+  const archive = useArchiveGroup(group, close);
   if (groupType === 'default') return null;
   if (!isGroupMember(group)) {
     const isKnown = ['notmember', 'request_to_join'].includes(loggedInUserType);
@@ -32,9 +32,14 @@ export function MembershipCard({ group, close }: MembershipCardProps) {
   return (
     <section className={card.rows}>
       {mayArchive && (
-        <InfoRow icon={archiveOutline} label={text('archive_group')} onPress={archive} isEnding />
+        <InfoRow
+          icon={archiveOutline}
+          label={text('archive_group')}
+          onPress={archive}
+          isDestructive
+        />
       )}
-      <InfoRow icon={exitOutline} label={text('leave_group')} onPress={leave} isEnding />
+      <InfoRow icon={exitOutline} label={text('leave_group')} onPress={leave} isDestructive />
     </section>
   );
 }

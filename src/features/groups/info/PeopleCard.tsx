@@ -1,7 +1,7 @@
 import { chatbubblesOutline, peopleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { InfoRow } from '#/views/small/InfoRow';

@@ -1,7 +1,7 @@
 import { businessOutline, earthOutline, lockClosedOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { InfoRow } from '#/views/small/InfoRow';
@@ -10,7 +10,7 @@ import card from '#/views/theme/card.module.css';
 /** Who can join; an admin changes the group from here. */
 export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
   const { groupId, groupType } = group;
-  const type = typeOf(groupType);
+  const type = privacyText(groupType);
   if (!type) return null;
   const edit = () => void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
   return (
@@ -20,7 +20,7 @@ export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity 
   );
 }
 
-function typeOf(groupType: string) {
+function privacyText(groupType: string) {
   switch (groupType) {
     case 'open':
       return {

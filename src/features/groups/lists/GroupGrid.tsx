@@ -4,20 +4,20 @@ import { GroupCard } from './GroupCard';
 import styles from './GroupGrid.module.css';
 import { LoadingGroups } from './LoadingGroups';
 import { NoGroups } from './NoGroups';
-import type { Groups, Wanted } from './useGroups';
+import type { GroupFilter, Groups } from './useGroups';
 
 interface GroupGridProps {
   readonly groups: Groups;
   /** What they were searched for. */
-  readonly wanted: Wanted;
+  readonly filter: GroupFilter;
   readonly onChosen: (group: GroupListEntity) => void;
 }
 
-export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
-  const choose = (chosen: GroupListEntity) => {
+export function GroupGrid({ groups, filter, onChosen }: GroupGridProps) {
+  const choose = (selectedGroup: GroupListEntity) => {
     // Opening the group reads its new posts.
-    groups.change(chosen.groupId, (group) => group.copyWith({ newcount: 0 }));
-    onChosen(chosen);
+    groups.change(selectedGroup.groupId, (group) => group.copyWith({ newcount: 0 }));
+    onChosen(selectedGroup);
   };
   return (
     <div className={styles.grid}>
@@ -25,7 +25,7 @@ export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
         pagination={groups}
         cardWidth={8.5}
         loading={<LoadingGroups />}
-        empty={<NoGroups {...wanted} />}
+        empty={<NoGroups {...filter} />}
       >
         {(group) => <GroupCard group={group} onPress={() => choose(group)} />}
       </AppPagedGridView>

@@ -19,15 +19,15 @@ export function GroupsPage() {
   const search = useSearchText(2);
   const [tab, setTab] = useState<'mine' | 'others'>('mine');
   const isMine = tab === 'mine';
-  const wanted = { joined: isMine, searchTerm: search.term };
+  const filter = { joined: isMine, searchTerm: search.term };
   // Each keeps its groups, so that the user can go back to them without a network.
-  const mine = useGroups({ ...wanted, joined: true }, isMine);
-  const others = useGroups({ ...wanted, joined: false }, !isMine);
+  const mine = useGroups({ ...filter, joined: true }, isMine);
+  const others = useGroups({ ...filter, joined: false }, !isMine);
   const groups = isMine ? mine : others;
   const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
   const showTab = (next: typeof tab) => {
     setTab(next);
-    search.type('');
+    search.setInputText('');
   };
   return (
     <AppScaffold
@@ -44,7 +44,7 @@ export function GroupsPage() {
       <GroupGrid
         key={tab}
         groups={groups}
-        wanted={wanted}
+        filter={filter}
         onChosen={(listed) => openFeed(listed.groupId, listed)}
       />
     </AppScaffold>

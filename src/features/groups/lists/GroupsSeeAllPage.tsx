@@ -9,8 +9,8 @@ import { useGroups } from './useGroups';
 /** Closes with the group that was chosen for the home tab. */
 export function GroupsSeeAllPage({ isMyGroup, close }: PageProps<'seeAllGroup'>) {
   const search = useSearchText();
-  const wanted = { joined: isMyGroup, searchTerm: search.term };
-  const groups = useGroups(wanted);
+  const filter = { joined: isMyGroup, searchTerm: search.term };
+  const groups = useGroups(filter);
   const title = text(isMyGroup ? 'my_group' : 'other_group');
   return (
     <AppScaffold
@@ -18,7 +18,7 @@ export function GroupsSeeAllPage({ isMyGroup, close }: PageProps<'seeAllGroup'>)
       topBar={<SearchAppBar title={title} hint={text('search_group')} search={search} />}
       onRefresh={() => groups.refetch()}
     >
-      <GroupGrid groups={groups} wanted={wanted} onChosen={({ groupId }) => close(groupId)} />
+      <GroupGrid groups={groups} filter={filter} onChosen={({ groupId }) => close(groupId)} />
     </AppScaffold>
   );
 }

@@ -8,9 +8,9 @@ export function LoadingGroups() {
   return (
     <ShimmerPlaceholder>
       <div className={styles.cards}>
-        {Array.from({ length: CARDS }, (_, place) => (
+        {Array.from({ length: CARDS }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
-          <span key={place} className={styles.card} />
+          <span key={index} className={styles.card} />
         ))}
       </div>
     </ShimmerPlaceholder>

@@ -1,6 +1,6 @@
 import { text } from '#/messages/text';
 import { Teammates } from '#/views/art/Teammates';
-import { NoItemsFound } from '#/views/list/states';
+import { NoItemsFound } from '#/views/list/listStates';
 import { EmptyState } from '#/views/loading/EmptyState';
 
 interface NoGroupsProps {

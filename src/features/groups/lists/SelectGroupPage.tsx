@@ -1,9 +1,9 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
+import { canPostIn } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
-import { mayPostIn } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { GroupRow } from '#/shared/groups/GroupRow';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -17,20 +17,20 @@ import styles from './SelectGroupPage.module.css';
 /** Answers with the group that the user picks for a post. */
 export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const search = useSearchText();
-  const wanted = { joined: true, searchTerm: search.term };
-  const groups = usePagedQuery(searchGroups, wanted, {
-    follows: groupUpdates,
-    accepts: mayPostIn,
+  const filter = { joined: true, searchTerm: search.term };
+  const groups = usePagedQuery(searchGroups, filter, {
+    updatedBy: groupUpdates,
+    isIncluded: canPostIn,
   });
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} isClosing />}>
+    <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} hasCloseIcon />}>
       <div className={styles.search}>
         <SearchField search={search} hint={text('search_for_groups_here')} />
       </div>
       <AppPagedListView
         pagination={groups}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={8} />}
-        empty={<NoGroups {...wanted} />}
+        empty={<NoGroups {...filter} />}
       >
         {(group) => (
           <GroupRow

@@ -1,33 +1,37 @@
 // @vitest-environment happy-dom
 import { act, useState } from 'react';
 import { expect, it, vi } from 'vitest';
-import { Refusal } from '#/core/failures/refusal';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { RejectedException } from '#/core/failures/rejectedException';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { createGroup, joinGroup, updateMemberSettings } from '#/models/groups/operations';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { emptyForm } from '../form/groupForm';
 import { useGroups } from './useGroups';
 
 const list = (...ids: string[]) =>
-  reply({ data: { searchViewAll: ids.map((group_id) => ({ group_id, member_count: '1' })) } });
+  jsonReply({ data: { searchViewAll: ids.map((group_id) => ({ group_id, member_count: '1' })) } });
 const group = (details: object) =>
-  reply({ data: { getMobileSpecificGroup: { group_details: { member_count: 2, ...details } } } });
+  jsonReply({
+    data: { getMobileSpecificGroup: { group_details: { member_count: 2, ...details } } },
+  });
 
 it('changes the card of a group that something has become of, and loads anew only for a new one', async () => {
   const backend = new MemoryBackend({
     search_viewall_query: [list('a', 'b', 'c'), list('a', 'c', 'd')],
     get_groups_mobile: [group({ is_member: 'false' }), group({ is_member: 'true' })],
-    updateMemberSettings: reply({ data: { updateMemberSettings: { success: 1 } } }),
-    join_group_query: reply({ data: { joinGroupReq: { success: '1' } } }),
-    create_group_query: reply({ data: { addGroup: { success: '1' } } }),
+    updateMemberSettings: jsonReply({ data: { updateMemberSettings: { success: 1 } } }),
+    join_group_query: jsonReply({ data: { joinGroupReq: { success: '1' } } }),
+    create_group_query: jsonReply({ data: { addGroup: { success: '1' } } }),
   });
-  const { now: groups } = await onPage(() => useGroups({ joined: false, searchTerm: '' }));
-  const shown = () => groups.items.map((each) => `${each.groupId}${each.memberCount}`).join(' ');
+  const { now: groups } = await renderHookOnPage(() =>
+    useGroups({ joined: false, searchTerm: '' }),
+  );
+  const shown = () => groups.items.map((group) => `${group.groupId}${group.memberCount}`).join(' ');
   const loads = () =>
-    backend.requests.filter(({ address }) => address.href.endsWith('viewall_query')).length;
+    backend.requests.filter(({ url }) => url.href.endsWith('viewall_query')).length;
   expect(shown()).toBe('a1 b1 c1');
 
   const rights = {
@@ -48,24 +52,26 @@ it('looks again at a group after a refused request to join: the user may be a me
   new MemoryBackend({
     search_viewall_query: [list('a', 'b'), list()],
     get_groups_mobile: group({ is_member: 'true' }),
-    join_group_query: reply({ data: { joinGroupReq: { success: '0' } } }),
+    join_group_query: jsonReply({ data: { joinGroupReq: { success: '0' } } }),
   });
-  const { now: groups } = await onPage(() => useGroups({ joined: false, searchTerm: '' }));
-  await expect(run(joinGroup, 'b')).rejects.toThrow(Refusal);
+  const { now: groups } = await renderHookOnPage(() =>
+    useGroups({ joined: false, searchTerm: '' }),
+  );
+  await expect(run(joinGroup, 'b')).rejects.toThrow(RejectedException);
   await vi.waitFor(() => expect(groups.items.map(({ groupId }) => groupId)).toEqual(['a']));
 });
 
 it('a group that was left is among the others, also when they show before it is known', async () => {
   const isAnswered = new Observable(false);
-  const left = async () => {
-    await isAnswered.until(Boolean);
+  const remaining = async () => {
+    await isAnswered.waitUntil(Boolean);
     return group({ is_member: 'false' });
   };
   new MemoryBackend({
     search_viewall_query: [list('a', 'b'), list('b', 'c')],
-    get_groups_mobile: left,
+    get_groups_mobile: remaining,
   });
-  const page = await onPage(() => {
+  const page = await renderHookOnPage(() => {
     const [joined, show] = useState(true);
     return { groups: useGroups({ joined, searchTerm: '' }), show };
   });

@@ -2,46 +2,46 @@ import { useEffectEvent } from 'react';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
+import { useSubscription } from '#/core/state/useSubscription';
+import { isGroupMember } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, searchGroups } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity, GroupListEntity } from '#/models/groups/records';
-import { isGroupMember } from '#/models/groups/standing';
 
-export interface Wanted {
+export interface GroupFilter {
   /** The groups that the user belongs to, instead of those that they can join. */
   readonly joined: boolean;
   readonly searchTerm: string;
 }
 
-export type Groups = PaginationHelper<GroupListEntity, Wanted>;
+export type Groups = PaginationHelper<GroupListEntity, GroupFilter>;
 
 /**
  * Groups to look through. News of a group change its card alone, so that the list keeps its place when the
  * user comes back from a group's page.
  */
-export function useGroups(wanted: Wanted, isReady = true): Groups {
-  const groups = usePagedQuery(searchGroups, wanted, {
-    follows: groupUpdates,
-    shows: () => false,
+export function useGroups(filter: GroupFilter, isReady = true): Groups {
+  const groups = usePagedQuery(searchGroups, filter, {
+    updatedBy: groupUpdates,
+    includesPlace: () => false,
     isReady,
   });
   // By the time of the answer the other groups may be listed.
   const follow = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
-    const isListed = groups.items.some((known) => known.groupId === groupId);
-    const belongsHere = isGroupMember(group) === wanted.joined;
+    const isListed = groups.items.some((group) => group.groupId === groupId);
+    const belongsHere = isGroupMember(group) === filter.joined;
     if (!belongsHere) groups.remove(groupId);
     else if (!isListed) await groups.refetch();
     else {
       const memberCount = String(group.memberCount);
       const { groupName, groupIcon, groupType } = group;
       const news = { groupName, groupIcon, groupType, memberCount };
-      groups.change(groupId, (known) => known.copyWith(news));
+      groups.change(groupId, (group) => group.copyWith(news));
     }
   });
   const guard = useGuard();
-  useFollow(groupUpdates, {
+  useSubscription(groupUpdates, {
     reload: (groupId) =>
       isReady &&
       groupId &&

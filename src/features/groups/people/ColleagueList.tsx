@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import { run } from '#/core/operations/run';
-import { inOnePage } from '#/core/paging/inOnePage';
+import { asSinglePage } from '#/core/paging/asSinglePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
@@ -11,7 +11,7 @@ import { Magnifier } from '#/views/art/Magnifier';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import type { Invitee } from './changes';
+import type { Invitee } from './submissions';
 
 interface ColleagueListProps {
   readonly groupId: string;
@@ -24,7 +24,7 @@ interface ColleagueListProps {
 /** Chooses among the colleagues who don't belong to the group. */
 export function ColleagueList(props: ColleagueListProps) {
   const { groupId, searchTerm, chosen, onChange, isClosed } = props;
-  const [fetchOutsiders] = useState(() => outsidersOf(groupId));
+  const [fetchOutsiders] = useState(() => createNonMemberSearch(groupId));
   const colleagues = usePagedQuery(fetchOutsiders, searchTerm, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
@@ -32,8 +32,8 @@ export function ColleagueList(props: ColleagueListProps) {
     chosen.some(({ id }) => id === colleague.employeeUserId);
   const toggle = (colleague: UsersDetailEntity) => {
     const id = colleague.employeeUserId;
-    const others = chosen.filter((one) => one.id !== id);
-    onChange(isChosen(colleague) ? others : [...others, { id, name: fullNameOf(colleague) }]);
+    const others = chosen.filter((invitee) => invitee.id !== id);
+    onChange(isChosen(colleague) ? others : [...others, { id, name: fullName(colleague) }]);
   };
   return (
     <div inert={isClosed}>
@@ -50,7 +50,7 @@ export function ColleagueList(props: ColleagueListProps) {
         {(colleague) => (
           <ChoiceRow
             picture={colleague.profileImageDp}
-            name={fullNameOf(colleague)}
+            name={fullName(colleague)}
             detail={colleague.employeeEmail}
             isChosen={isChosen(colleague)}
             onChoose={() => toggle(colleague)}
@@ -62,9 +62,9 @@ export function ColleagueList(props: ColleagueListProps) {
 }
 
 /** Of a large group's members only those who show first are left out: the service knows the others. */
-function outsidersOf(groupId: string) {
+function createNonMemberSearch(groupId: string) {
   let members: readonly number[] | undefined;
-  return inOnePage(async (searchTerm: string) => {
+  return asSinglePage(async (searchTerm: string) => {
     const firstPage = { input: groupId, offset: 0, page: 0 };
     members ??= (await run(fetchGroupMembers, firstPage)).map(({ id }) => id);
     return run(searchEmployeesToInvite, { searchTerm, excludedIds: members });

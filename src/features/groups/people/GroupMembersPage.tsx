@@ -1,26 +1,26 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { memberUpdates } from '#/models/groups/memberUpdates';
 import { fetchGroup, fetchGroupMembers, fetchPendingRequests } from '#/models/groups/operations';
-import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { PartMissing } from '#/views/query/PartMissing';
-import { WaitingBar } from '#/views/small/WaitingBar';
+import { PartialQueryError } from '#/views/query/PartialQueryError';
+import { PendingRequestsBar } from '#/views/small/PendingRequestsBar';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
 /** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
-  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
-    follows: memberUpdates,
-    shows: (place) => place === groupId,
+    updatedBy: memberUpdates,
+    includesPlace: (draftKey) => draftKey === groupId,
   });
   const offerActions = useMemberActions(groupId, members);
 
@@ -32,7 +32,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const waiting = useQuery(fetchPendingRequests, groupId, {
     isReady: isAdmin,
     // Whoever joins or leaves may have waited to be let in.
-    outdatedBy: groupUpdates,
+    invalidatedBy: groupUpdates,
   });
   // Until they are counted, or should that fail, what the group itself says will do.
   const { requestCount = 0 } = waiting.value ?? value ?? {};
@@ -44,9 +44,12 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       title={text('members')}
       onRefresh={() => Promise.all([group.reload(), waiting.reload(), members.refetch()])}
     >
-      {group.loadFailure && !value && <PartMissing query={group} list={members.list} />}
+      {group.loadFailure && !value && <PartialQueryError query={group} list={members.list} />}
       {isAdmin && requestCount > 0 && (
-        <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
+        <PendingRequestsBar
+          message={text('take_action_on_pending_request')}
+          onView={openRequests}
+        />
       )}
       {isComplete ? (
         <AppPagedListView pagination={members} loading={loading}>

@@ -1,4 +1,4 @@
-import { inOnePage } from '#/core/paging/inOnePage';
+import { asSinglePage } from '#/core/paging/asSinglePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { fetchPendingUsers } from '#/models/groups/operations';
@@ -8,7 +8,7 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { RequestRow } from './RequestRow';
 
-const fetchRequests = inOnePage(fetchPendingUsers);
+const fetchRequests = asSinglePage(fetchPendingUsers);
 
 /** The people who wait to be let into a group. It closes with the last of them. */
 export function GroupPendingRequestsPage({
@@ -36,8 +36,8 @@ export function GroupPendingRequestsPage({
           <RequestRow
             groupId={groupId}
             request={request}
-            onSettled={() => settle(request.id)}
-            onOutdated={reload}
+            onDecided={() => settle(request.id)}
+            onStale={reload}
           />
         )}
       </AppPagedListView>

@@ -1,21 +1,21 @@
-import { useChange } from '#/core/changes/useChange';
-import { useDraftState } from '#/core/changes/useDraft';
+import { useDraftState } from '#/core/outbox/useDraft';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CancelBar } from '#/views/frame/CancelBar';
 import { SearchField } from '#/views/input/SearchField';
+import { MissingPermissionNote } from '#/views/small/MissingPermissionNote';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
-import { NoRightNote } from '#/views/small/NoRightNote';
 import { ColleagueList } from './ColleagueList';
-import { type Invitee, inviting } from './changes';
 import styles from './InviteForm.module.css';
+import { groupInvitation, type Invitee } from './submissions';
 
 interface InviteFormProps extends Pick<PageProps<'inviteMembersSheet'>, 'close'> {
   readonly group: GroupInfoDetailsEntity;
@@ -26,11 +26,11 @@ export function InviteForm({ group, close }: InviteFormProps) {
   const { groupId, groupName } = group;
   const none: readonly Invitee[] = [];
   const [people, setPeople, draft] = useDraftState(`invitation to ${groupId}`, none);
-  const [invite, isInviting] = useChange(inviting, {
+  const [invite, isInviting] = useSubmission(groupInvitation, {
     draft,
-    done: tellAndClose(() => close(true)),
+    onSuccess: showMessageAndClose(() => close(true)),
   });
-  useLeaveQuestion(people.length > 0 && !isInviting);
+  useLeaveGuard(people.length > 0 && !isInviting);
   const search = useSearchText(3);
 
   const isAdmin = isGroupAdmin(group);
@@ -44,7 +44,7 @@ export function InviteForm({ group, close }: InviteFormProps) {
             onCancel={() => close()}
             action={
               <BarButton
-                isRunning={isInviting}
+                isLoading={isInviting}
                 disabled={people.length === 0 || !isAdmin}
                 onClick={() => invite({ groupId, groupName, people })}
               >
@@ -71,7 +71,7 @@ export function InviteForm({ group, close }: InviteFormProps) {
         />
       ) : (
         <>
-          <NoRightNote />
+          <MissingPermissionNote />
           <ul className={styles.people}>
             {people.map(({ id, name }) => (
               <li key={id}>

@@ -10,8 +10,8 @@ import { InviteForm } from './InviteForm';
 /** Asks colleagues into a group. */
 export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
   usePageTitle(text('invite_members'));
-  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   return (
-    <QueryView query={group}>{(found) => <InviteForm group={found} close={close} />}</QueryView>
+    <QueryView query={group}>{(group) => <InviteForm group={group} close={close} />}</QueryView>
   );
 }

@@ -1,60 +1,60 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
-import { useChange } from '#/core/changes/useChange';
-import { Refusal } from '#/core/failures/refusal';
+import { RejectedException } from '#/core/failures/rejectedException';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { GroupPendingUserListEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { Icon } from '#/views/art/Icon';
-import { WorkButton } from '#/views/input/WorkButton';
-import { decidingRequest } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './RequestRow.module.css';
+import { joinRequestDecision } from './submissions';
 
 interface RequestRowProps {
   readonly groupId: string;
   readonly request: GroupPendingUserListEntity;
-  readonly onSettled: () => void;
+  readonly onDecided: () => void;
   /** Another admin may have been quicker. */
-  readonly onOutdated: () => unknown;
+  readonly onStale: () => unknown;
 }
 
 type Action = 'approve' | 'reject';
 
-export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
+export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowProps) {
   const { id: userId, name, email } = request;
-  const face = { name, picture: request.avathar };
+  const person = { name, picture: request.avathar };
   const [pressed, setPressed] = useState<Action>();
-  const [decide, isRunning] = useChange(decidingRequest, {
-    done: ({ message }) => {
+  const [decide, isRunning] = useSubmission(joinRequestDecision, {
+    onSuccess: ({ message }) => {
       appNavigator().showToast(message);
-      onSettled();
+      onDecided();
     },
-    onError: (failure) => failure instanceof Refusal && onOutdated(),
+    onError: (failure) => failure instanceof RejectedException && onStale(),
   });
-  const press = (action: Action) => {
+  const handlePress = (action: Action) => {
     setPressed(action);
     return decide({ groupId, userId, name, action });
   };
 
   const button = (action: Action, icon: string, label: string) => (
-    <WorkButton
+    <LoadingButton
       className={styles[action]}
       aria-label={`${label}: ${name}`}
-      isRunning={isRunning && pressed === action}
-      onClick={() => press(action)}
+      isLoading={isRunning && pressed === action}
+      onClick={() => handlePress(action)}
     >
       <Icon icon={icon} />
-    </WorkButton>
+    </LoadingButton>
   );
   return (
     <div className={styles.row}>
       <div className={styles.person}>
         <PersonRow
-          {...face}
+          {...person}
           detail={email}
-          onPress={() => void showUserProfile(String(userId), face)}
+          onPress={() => void showUserProfile(String(userId), person)}
         />
       </div>
       {button('reject', cross, text('decline'))}

@@ -1,9 +1,9 @@
 import { personRemoveOutline, shieldCheckmarkOutline, shieldOutline } from 'ionicons/icons';
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
-import { useWork } from '#/core/state/useWork';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { makeAdmin, removeMember, revokeAdmin } from '#/models/groups/operations';
@@ -13,9 +13,9 @@ import { chooseOption } from '#/navigation/chooseOption';
 
 type Member = GroupMemberDetailsEntity;
 
-const promotion = { label: 'add_as_admin', icon: shieldCheckmarkOutline } as const;
-const demotion = { label: 'remove_as_admin', icon: shieldOutline } as const;
-const removal = { label: 'remove_from_group', icon: personRemoveOutline } as const;
+const promoteOption = { label: 'add_as_admin', icon: shieldCheckmarkOutline } as const;
+const demoteOption = { label: 'remove_as_admin', icon: shieldOutline } as const;
+const removeOption = { label: 'remove_from_group', icon: personRemoveOutline } as const;
 
 /** Offers what an admin can do with another member, and does it. */
 export function useMemberActions(groupId: string, members: PaginationHelper<Member, string>) {
@@ -24,7 +24,7 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
     const { message } = await (isAdmin ? run(makeAdmin, member) : run(revokeAdmin, member));
     const change = { type: isAdmin ? 'admin' : 'member', isAdmin: Number(isAdmin) };
     // Admins come first in the list, as far as that is known here.
-    members.change(member.memberId, (found) => found.copyWith(change), { mayMove: true });
+    members.change(member.memberId, (member) => member.copyWith(change), { mayMove: true });
     appNavigator().showToast(message);
   };
   const remove = async ({ id }: Member) => {
@@ -33,19 +33,24 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
     members.remove(member.memberId);
     appNavigator().showToast(text('user_removal_msg'));
   };
-  const act = (member: Member, action: typeof promotion | typeof demotion | typeof removal) =>
-    action === removal ? remove(member) : setAdmin(member, action === promotion);
+  const action = (
+    member: Member,
+    action: typeof promoteOption | typeof demoteOption | typeof removeOption,
+  ) => (action === removeOption ? remove(member) : setAdmin(member, action === promoteOption));
   // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
   const onError = (failure: AppException) => {
     // After a refusal, the operation has fetched the group already.
-    if (failure instanceof OutcomeUnknown) groupUpdates.reload(groupId);
+    if (failure instanceof OutcomeUnknownException) groupUpdates.reload(groupId);
     return members.refetch();
   };
-  const [start] = useWork(act, { showLoading: true, onError });
+  const [start] = useAsyncAction(action, { showLoading: true, onError });
 
   return async (member: Member) => {
     const isAdmin = member.type === 'admin';
-    const action = await chooseOption([isAdmin ? demotion : promotion, removal], member.name);
+    const action = await chooseOption(
+      [isAdmin ? demoteOption : promoteOption, removeOption],
+      member.name,
+    );
     if (action) await start(member, action);
   };
 }

@@ -1,19 +1,19 @@
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, fetchMemberPermission } from '#/models/groups/operations';
-import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { QueryView } from '#/views/query/QueryView';
 import { RightsCards } from './RightsCards';
 import { RightsForm } from './RightsForm';
-import { rightsOf } from './rights';
+import { toRights } from './rights';
 
 /** Who may post and comment in a group. Its admins decide, everybody else can read it. */
 export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestrictionScreen'>) {
-  const settings = useQuery(fetchSettings, groupId, { follows: groupUpdates });
+  const settings = useQuery(fetchSettings, groupId, { updatedBy: groupUpdates });
   return (
     <AppScaffold background="canvas" title={text('content_restriction')}>
       <QueryView query={settings}>
@@ -34,5 +34,5 @@ async function fetchSettings(groupId: string) {
   const { result } = await run(fetchMemberPermission, groupId);
   // Without a result the present rights are unknown, and saving would forbid everything.
   const mayChange = isGroupAdmin(group) && result.groupId !== '';
-  return { groupId, rights: rightsOf(result), mayChange };
+  return { groupId, rights: toRights(result), mayChange };
 }

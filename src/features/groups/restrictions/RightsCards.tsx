@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { TitledCard } from '#/views/small/TitledCard';
 import page from '#/views/theme/page.module.css';
-import { RightRow } from './RightRow';
+import { PermissionSwitch } from './PermissionSwitch';
 import styles from './RightsCards.module.css';
 import { type Rights, roles } from './rights';
 
@@ -24,8 +24,8 @@ export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
       {roles.map(({ title, post, comment }) => (
         <TitledCard key={title} title={text(title)}>
           <div className={styles.rights}>
-            <RightRow label={text('start_discussion_thread')} {...rowOf(post)} />
-            <RightRow label={text('comment_discussion_thread')} {...rowOf(comment)} />
+            <PermissionSwitch label={text('start_discussion_thread')} {...rowOf(post)} />
+            <PermissionSwitch label={text('comment_discussion_thread')} {...rowOf(comment)} />
           </div>
         </TitledCard>
       ))}

@@ -1,10 +1,10 @@
 import { text } from '#/messages/text';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { useEditForm } from '#/views/form/useEditForm';
-import { WorkButton } from '#/views/input/WorkButton';
-import { rightsEdit } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { RightsCards } from './RightsCards';
 import type { Rights } from './rights';
+import { rightsEdit } from './submissions';
 
 interface RightsFormProps {
   readonly groupId: string;
@@ -13,18 +13,18 @@ interface RightsFormProps {
 }
 
 export function RightsForm({ groupId, known, close }: RightsFormProps) {
-  const form = useEditForm(rightsEdit, groupId, known, { done: close });
+  const form = useEditForm(rightsEdit, groupId, known, { onSuccess: close });
   const { setValue, watch, save, isSaving, isUnsaved } = form;
-  useLeaveQuestion(isUnsaved);
+  useLeaveGuard(isUnsaved);
   return (
     <div inert={isSaving}>
       <RightsCards
         rights={watch()}
         onChange={(right, isAllowed) => setValue(right, isAllowed, { shouldDirty: true })}
       >
-        <WorkButton expand="block" isRunning={isSaving} onClick={save}>
+        <LoadingButton expand="block" isLoading={isSaving} onClick={save}>
           {text('update')}
-        </WorkButton>
+        </LoadingButton>
       </RightsCards>
     </div>
   );

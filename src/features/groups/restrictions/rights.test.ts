@@ -1,21 +1,21 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
+import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
-import { isGroupAdmin } from '#/models/groups/standing';
-import { rightsOf } from './rights';
+import { toRights } from './rights';
 
 it('what admins and members may do goes back to the service as it came, each to their own', async () => {
   const admins = { can_post: true, can_comment: false };
   const members = { can_post: false, can_comment: true };
   const result = { group_id: 'g1', admin_controls: admins, member_controls: members };
   const backend = new MemoryBackend({
-    member_permission: reply({ data: { member_permission: { success: 1, result } } }),
-    updateMemberSettings: reply({ data: { updateMemberSettings: { success: 1 } } }),
+    member_permission: jsonReply({ data: { member_permission: { success: 1, result } } }),
+    updateMemberSettings: jsonReply({ data: { updateMemberSettings: { success: 1 } } }),
   });
-  const rights = rightsOf((await run(fetchMemberPermission, 'g1')).result);
+  const rights = toRights((await run(fetchMemberPermission, 'g1')).result);
   await run(updateMemberSettings, { groupId: 'g1', ...rights });
-  const { variables } = backend.bodies[1] as { variables: { updateData: string } };
+  const { variables } = backend.sentBodies[1] as { variables: { updateData: string } };
   expect(JSON.parse(variables.updateData)).toMatchObject(result);
 });
 

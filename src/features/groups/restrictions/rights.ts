@@ -7,7 +7,7 @@ export interface Rights {
   readonly memberControlComment: boolean;
 }
 
-export const rightsOf = (permission: ResultPermissionEntity): Rights => ({
+export const toRights = (permission: ResultPermissionEntity): Rights => ({
   adminControlPost: permission.adminControlsEntity.canPost,
   adminControlComment: permission.adminControlsEntity.canComment,
   memberControlPost: permission.memberControlsEntity.canPost,

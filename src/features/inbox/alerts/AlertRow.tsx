@@ -4,8 +4,8 @@ import { text } from '#/messages/text';
 import type { DatumNotification } from '#/models/notifications/records';
 import { openLink } from '#/navigation/links/openLink';
 import { Icon } from '#/views/art/Icon';
-import { relativeTimeOrDate } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { relativeTimeOrDate } from '#/views/format/relativeTime';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { IconButton } from '#/views/small/IconButton';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
@@ -28,7 +28,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
    * notification: archiving sends the mark along, as the backend has set it.
    */
   const open = () => {
-    if (link) void openLink(link, { relative: true, fromNotification: true });
+    if (link) void openLink(link, { allowsRelative: true, fromNotification: true });
   };
   return (
     <InboxRow
@@ -37,8 +37,8 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
       time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}
       onOpen={open}
-      invitation={invitation}
-      foot={
+      describedBy={invitation}
+      footer={
         <div className={styles.foot}>
           {recommendationCta && (
             <span id={invitation} className={styles.action}>

@@ -32,7 +32,7 @@ export function ImportantAlertsPage() {
           tab === 'reviewed' ? (
             <AlertRow alert={alert} />
           ) : alerts.isLeaving(alert) ? (
-            <Gone />
+            <RemovedAlert />
           ) : (
             <SwipeToArchive onArchive={() => alerts.archive(alert)}>
               <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
@@ -45,4 +45,4 @@ export function ImportantAlertsPage() {
 }
 
 /** The list would not look again for a row without any height. */
-const Gone = () => <div style={{ height: '1px' }} />;
+const RemovedAlert = () => <div style={{ height: '1px' }} />;

@@ -12,22 +12,25 @@ type Tab = 'pending' | 'reviewed';
 
 /** The alerts that wait and those that were reviewed, and the way from the first to the second. */
 export function useAlerts(tab: Tab) {
-  const on = (own: Tab) => ({ isReady: tab === own, follows: notificationUpdates });
-  const pending = usePagedQuery(getRecommendations, { dismissed: false }, on('pending'));
-  const reviewed = usePagedQuery(getRecommendations, { dismissed: true }, on('reviewed'));
+  const tabOptions = (tabName: Tab) => ({
+    isReady: tab === tabName,
+    updatedBy: notificationUpdates,
+  });
+  const pending = usePagedQuery(getRecommendations, { dismissed: false }, tabOptions('pending'));
+  const reviewed = usePagedQuery(getRecommendations, { dismissed: true }, tabOptions('reviewed'));
   const guard = useGuard();
   const [leaving, setLeaving] = useState<readonly string[]>([]);
 
   /** The alert leaves the list at once, and comes back if the service refuses. Several can be on their way. */
   function archive(alert: DatumNotification): void {
     const { id } = alert;
-    const work = async () => {
+    const task = async () => {
       await run(updateNotificationStatus, alert);
       pending.remove(id);
       appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCross: true });
     };
-    void guard(work, {
-      isAwaited: true,
+    void guard(task, {
+      isUserWaiting: true,
       onStart: () => setLeaving((ids) => [...ids, id]),
       onComplete: () => setLeaving((ids) => ids.filter((each) => each !== id)),
     });

@@ -6,12 +6,12 @@ import styles from './CelebrationRow.module.css';
 import type { Celebration } from './celebrations';
 import { openCelebration } from './openCelebration';
 
-const birthday = { icon: balloon, tint: 1 };
-const otherDays = { icon: star, tint: 3 };
+const birthdayStyle = { icon: balloon, tint: 1 };
+const defaultStyle = { icon: star, tint: 3 };
 
 export function CelebrationRow({ celebration }: { readonly celebration: Celebration }) {
-  const { person, postType, heading, words } = celebration;
-  const { icon, tint } = postType === 'today_birthday' ? birthday : otherDays;
+  const { person, postType, heading, description } = celebration;
+  const { icon, tint } = postType === 'today_birthday' ? birthdayStyle : defaultStyle;
   const picture = (
     <BadgedAvatar
       address={person.profileImage}
@@ -24,7 +24,7 @@ export function CelebrationRow({ celebration }: { readonly celebration: Celebrat
     <>
       {heading && <h2 className={styles.heading}>{heading}</h2>}
       <InboxRow picture={picture} title={person.name} onOpen={() => openCelebration(celebration)}>
-        <p className={styles.words}>{words}</p>
+        <p className={styles.words}>{description}</p>
       </InboxRow>
     </>
   );

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { birthdays, type Celebration, newHires, workAnniversaries } from './celebrations';
 
@@ -33,8 +33,8 @@ beforeEach(async () => {
     ],
     newJoiners: [colleague(7, '', '2024-12-28'), colleague(6, '', '2024-12-27')],
   };
-  const answer = reply({ data: { getCelebrationsListEncoded: events } });
-  new MemoryBackend({ getCelebrationsListEncoded: [answer] });
+  const response = jsonReply({ data: { getCelebrationsListEncoded: events } });
+  new MemoryBackend({ getCelebrationsListEncoded: [response] });
   await preferences().set('user_id', '7');
   await preferences().set('companyName', 'ACME  corp');
   return () => vi.useRealTimers();
@@ -56,7 +56,7 @@ test('birthdays stand below their days, those of January below next year’s, wi
 
 test('one’s own anniversary is among the others', async () => {
   const rows = await workAnniversaries(firstPage);
-  expect(rows.map(({ person, words }) => [person.name, words])).toEqual([
+  expect(rows.map(({ person, description }) => [person.name, description])).toEqual([
     ['Colleague 7', 'completing 1 year at ACME  corp'],
     ['Colleague 5', 'completing 2 years at Acme Corp'],
   ]);

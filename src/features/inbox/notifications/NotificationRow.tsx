@@ -1,6 +1,6 @@
 import type { DatumNotification } from '#/models/notifications/records';
-import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { BadgedAvatar } from '../BadgedAvatar';

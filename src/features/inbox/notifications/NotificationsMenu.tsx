@@ -1,9 +1,9 @@
 import { IonButton } from '@ionic/react';
 import { ellipsisVertical, mailOpenOutline, trashOutline } from 'ionicons/icons';
 import { run } from '#/core/operations/run';
-import { useRetryTogether } from '#/core/state/retryTogether';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useQuery } from '#/core/state/useQuery';
-import { useWork } from '#/core/state/useWork';
+import { useSharedRetry } from '#/core/state/useSharedRetry';
 import { text } from '#/messages/text';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import {
@@ -12,27 +12,27 @@ import {
   markAllNotificationsRead,
 } from '#/models/notifications/operations';
 import { chooseOption } from '#/navigation/chooseOption';
-import { confirm, LOSS_COLOR } from '#/navigation/confirm';
+import { confirm, DESTRUCTIVE_COLOR } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
 
 /** Should the answer get lost, the list shows what came of it. */
-const forAll = { showLoading: true, onError: () => notificationUpdates.reload() };
+const bulkActionOptions = { showLoading: true, onError: () => notificationUpdates.reload() };
 
 /** What can be done with all notifications at once; it shows as long as there is something to do. */
 export function NotificationsMenu() {
   // One that is read or deleted elsewhere may be the last.
-  const newest = useQuery(fetchNotifications, 1, { outdatedBy: notificationUpdates });
-  useRetryTogether(() => {
+  const newest = useQuery(fetchNotifications, 1, { invalidatedBy: notificationUpdates });
+  useSharedRetry(() => {
     if (!newest.value) void newest.reload();
   });
-  const [markAllRead] = useWork(() => run(markAllNotificationsRead), forAll);
-  const [deleteAll] = useWork(() => run(deleteAllNotifications), forAll);
+  const [markAllRead] = useAsyncAction(() => run(markAllNotificationsRead), bulkActionOptions);
+  const [deleteAll] = useAsyncAction(() => run(deleteAllNotifications), bulkActionOptions);
   const clear = async () => {
     const isSure = await confirm({
       title: text('clear_all'),
       message: text('areYouSure'),
       mainButtonTitle: text('yes_delete'),
-      mainButtonColor: LOSS_COLOR,
+      mainButtonColor: DESTRUCTIVE_COLOR,
     });
     if (isSure) await deleteAll();
   };
@@ -47,8 +47,8 @@ export function NotificationsMenu() {
   const clearing = { label: 'clear_all', icon: trashOutline, act: clear } as const;
   const isAnyUnread = notifications.some(({ read }) => read === 0);
   const open = async () => {
-    const chosen = await chooseOption(isAnyUnread ? [marking, clearing] : [clearing]);
-    await chosen?.act();
+    const selectedOption = await chooseOption(isAnyUnread ? [marking, clearing] : [clearing]);
+    await selectedOption?.act();
   };
   return (
     <IonButton aria-label={text('more_options')} onClick={open}>

@@ -1,5 +1,5 @@
 import type { RecommendationModel } from '#/models/home/records';
-import { AppMark } from '#/views/art/AppLogo';
+import { AppSymbol } from '#/views/art/AppLogo';
 import { formatDate } from '#/views/format/dates';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { InboxRow } from '../InboxRow';
@@ -19,7 +19,7 @@ export function RecommendationRow({ recommendation }: RecommendationRowProps) {
           <AvatarImageView address={sender.profilePic} name={sender.name} size={32} />
         ) : (
           <span className={styles.mark}>
-            <AppMark size={20} />
+            <AppSymbol size={20} />
           </span>
         )
       }

@@ -23,7 +23,7 @@ const emptyMessages = {
  */
 export function RecommendationsPage() {
   const [tab, setTab] = useState<keyof typeof emptyMessages>('pending');
-  const recommendations = useQuery(fetchBoth, undefined);
+  const recommendations = useQuery(fetchAllRecommendations, undefined);
   return (
     <AppScaffold
       background="canvas"
@@ -38,12 +38,12 @@ export function RecommendationsPage() {
         query={recommendations}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" />}
       >
-        {({ [tab]: found }) =>
-          found.length > 0 ? (
+        {({ [tab]: results }) =>
+          results.length > 0 ? (
             <ul className={styles.card}>
-              {found.map((each) => (
-                <li key={each.notificationId}>
-                  <RecommendationRow recommendation={each} />
+              {results.map((recommendation) => (
+                <li key={recommendation.notificationId}>
+                  <RecommendationRow recommendation={recommendation} />
                 </li>
               ))}
             </ul>
@@ -59,7 +59,7 @@ export function RecommendationsPage() {
   );
 }
 
-const fetchBoth = async () => ({
+const fetchAllRecommendations = async () => ({
   pending: await run(fetchRecommendedForYou, { dismissed: false }),
   reviewed: await run(fetchRecommendedForYou, { dismissed: true }),
 });

@@ -9,18 +9,18 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
 import page from '#/views/theme/page.module.css';
 import styles from './EventsPage.module.css';
-import { highestFirst } from './highestFirst';
+import { sortByScore } from './sortByScore';
 
-const askForEvents = async () => highestFirst(await run(fetchEventList));
+const fetchSortedEvents = async () => sortByScore(await run(fetchEventList));
 
 /** What moves people up the leaderboard, and how much each of it counts. */
 export function EventsPage() {
-  const events = useQuery(askForEvents, undefined);
+  const events = useQuery(fetchSortedEvents, undefined);
   return (
     <AppScaffold title={text('list_of_events')}>
       <QueryView query={events} loading={<LoadingPlaceholderList />}>
-        {(found) =>
-          found.length > 0 ? <EventTable events={found} /> : <NoResultView list="leaderboard" />
+        {(events) =>
+          events.length > 0 ? <EventTable events={events} /> : <NoResultView list="leaderboard" />
         }
       </QueryView>
     </AppScaffold>

@@ -5,17 +5,17 @@ import type { FilterMap } from '#/models/leaderboard/operations';
 import type { LeaderboardFilterModel } from '#/models/leaderboard/records';
 import { SelectField } from '#/views/input/SelectField';
 import styles from './FilterForm.module.css';
-import { choicesIn, filterOf } from './filterChoices';
+import { selectedChoices, toFilterMap } from './filterChoices';
 
 interface FilterFormProps {
-  readonly offered: LeaderboardFilterModel;
-  readonly before: FilterMap;
+  readonly options: LeaderboardFilterModel;
+  readonly initialFilter: FilterMap;
   readonly onDone: (filter: FilterMap) => void;
 }
 
-export function FilterForm({ offered, before, onDone }: FilterFormProps) {
-  const [choices, setChoices] = useState(() => choicesIn(before));
-  const { durationFilters, locationFilters, departmentFilters, actionFilters } = offered;
+export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) {
+  const [choices, setChoices] = useState(() => selectedChoices(initialFilter));
+  const { durationFilters, locationFilters, departmentFilters, actionFilters } = options;
   const choose = (name: keyof typeof choices) => ({
     value: choices[name],
     onChange: (value: string) => setChoices({ ...choices, [name]: value }),
@@ -60,7 +60,7 @@ export function FilterForm({ offered, before, onDone }: FilterFormProps) {
         <IonButton expand="block" fill="outline" onClick={() => onDone({})}>
           {text('clear')}
         </IonButton>
-        <IonButton expand="block" onClick={() => onDone(filterOf(choices))}>
+        <IonButton expand="block" onClick={() => onDone(toFilterMap(choices))}>
           {text('apply_filter')}
         </IonButton>
       </div>

@@ -12,7 +12,9 @@ export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPag
   return (
     <AppScaffold title={text('filter')}>
       <QueryView query={filters}>
-        {(offered) => <FilterForm offered={offered} before={filterMap} onDone={close} />}
+        {(filterOptions) => (
+          <FilterForm options={filterOptions} initialFilter={filterMap} onDone={close} />
+        )}
       </QueryView>
     </AppScaffold>
   );

@@ -7,13 +7,13 @@ interface Choices {
   readonly action: string;
 }
 
-export const choicesIn = (filter: FilterMap): Choices => ({
+export const selectedChoices = (filter: FilterMap): Choices => ({
   site: filter.filter_site_id?.[0] ?? '',
   department: filter.filter_department_id?.[0] ?? '',
   action: filter.event_code ?? '',
 });
 
-export const filterOf = ({ site, department, action }: Choices): FilterMap => ({
+export const toFilterMap = ({ site, department, action }: Choices): FilterMap => ({
   ...(site && { filter_site_id: [site] }),
   ...(department && { filter_department_id: [department] }),
   ...(action && { event_code: action }),

@@ -4,10 +4,10 @@ import { formatDate } from '#/views/format/dates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
-import type { Winners } from './askForWinners';
+import type { Winners } from './fetchWinners';
 import { MonthSection } from './MonthSection';
 
-const SHOWN_OF_CURRENT = 3;
+const MAX_CURRENT_WINNERS = 3;
 
 /** Who leads this month, and who has led in those before it. */
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
@@ -19,12 +19,16 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
           <>
             {current.length > 0 && (
               <MonthSection
-                title={`${titleOf(month)} - MTD`}
-                winners={current.slice(0, SHOWN_OF_CURRENT)}
+                title={`${monthTitle(month)} - MTD`}
+                winners={current.slice(0, MAX_CURRENT_WINNERS)}
               />
             )}
             {past.map(({ monthName, userList }) => (
-              <MonthSection key={Number(monthName)} title={titleOf(monthName)} winners={userList} />
+              <MonthSection
+                key={Number(monthName)}
+                title={monthTitle(monthName)}
+                winners={userList}
+              />
             ))}
           </>
         );
@@ -33,4 +37,4 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
   );
 }
 
-const titleOf = (month: TimeValue) => formatDate(month, 'MMMM yyyy');
+const monthTitle = (month: TimeValue) => formatDate(month, 'MMMM yyyy');

@@ -1,7 +1,7 @@
 import type { OverAllUserModel } from '#/models/leaderboard/records';
 import { RankingRow } from '../RankingRow';
 import { PodiumCard } from './PodiumCard';
-import { podiumLineAt } from './podium';
+import { podiumRowStartingWith } from './podium';
 import styles from './RankingEntry.module.css';
 
 interface RankingEntryProps {
@@ -11,13 +11,13 @@ interface RankingEntryProps {
 
 /** One place of the ranking, or the line of the podium that begins with it. */
 export function RankingEntry({ entry, ranking }: RankingEntryProps) {
-  const line = podiumLineAt(entry, ranking);
+  const line = podiumRowStartingWith(entry, ranking);
   if (!line) return <RankingRow entry={entry} />;
   if (line.length === 0) return null;
   return (
     <div className={styles.podium}>
-      {line.map((each) => (
-        <PodiumCard key={each.userId} entry={each} />
+      {line.map((entry) => (
+        <PodiumCard key={entry.userId} entry={entry} />
       ))}
     </div>
   );

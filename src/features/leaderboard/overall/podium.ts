@@ -9,7 +9,10 @@ const isRunnerUp = ({ rank }: OverAllUserModel) => rank === '2' || rank === '3';
  * share one, so the second of them gets an empty line. Undefined for those who get a row, which may be a
  * third with a rank that others have too.
  */
-export function podiumLineAt(entry: OverAllUserModel, ranking: Ranking): Ranking | undefined {
+export function podiumRowStartingWith(
+  entry: OverAllUserModel,
+  ranking: Ranking,
+): Ranking | undefined {
   if (entry.rank === '1') return [entry];
   const pair = isRunnerUp(entry) ? ranking.filter(isRunnerUp).slice(0, 2) : [];
   if (!pair.includes(entry)) return undefined;

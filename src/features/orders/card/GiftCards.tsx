@@ -1,10 +1,10 @@
 import { text } from '#/messages/text';
 import type { ItemOrderEntity, OrderHistoryEntity } from '#/models/orders/records';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { priceText } from '../prices';
+import { GiftCardCode } from './GiftCardCode';
 import styles from './GiftCards.module.css';
-import { OpenGiftCard } from './OpenGiftCard';
-import { ResendMail } from './ResendMail';
+import { ResendMailButton } from './ResendMailButton';
 import { useGiftCard } from './useGiftCard';
 
 interface GiftCardsProps {
@@ -15,14 +15,14 @@ interface GiftCardsProps {
 /** The values of an order's gift cards. An unlocked card replaces the list. */
 export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) {
   const { card, show, hide, opening } = useGiftCard(orderId);
-  if (card) return <OpenGiftCard card={card} orderId={orderId} onBack={hide} />;
+  if (card) return <GiftCardCode card={card} orderId={orderId} onBack={hide} />;
   const areInApp = status === DELIVERED && item.vendorId === CARD_VENDOR;
   return (
     <>
       <ul className={styles.list}>
-        {Array.from({ length: item.quantity }, (_, place) => (
+        {Array.from({ length: item.quantity }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: its place is all that tells a card from others
-          <li key={place} className={styles.row}>
+          <li key={index} className={styles.row}>
             <span className={styles.worth}>
               {text('gift_worth')}{' '}
               <bdi className={styles.amount}>
@@ -30,14 +30,14 @@ export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) 
               </bdi>
             </span>
             {areInApp && (
-              <WorkButton size="small" isRunning={opening === place} onClick={() => show(place)}>
+              <LoadingButton size="small" isLoading={opening === index} onClick={() => show(index)}>
                 {text('view_gift_card')}
-              </WorkButton>
+              </LoadingButton>
             )}
           </li>
         ))}
       </ul>
-      {areInApp && <ResendMail orderId={orderId} fill="outline" />}
+      {areInApp && <ResendMailButton orderId={orderId} fill="outline" />}
     </>
   );
 }

@@ -3,11 +3,11 @@ import { createHash } from 'node:crypto';
 import { act } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { biometrics } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppNavigator } from '#/navigation/navigator';
-import { onPage } from '#/navigation/onPage';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { useGiftCard } from './useGiftCard';
 
 const card = { type: 'code', code: 'ZEBRA-7', pin: '4711' };
@@ -22,19 +22,19 @@ beforeEach(() => {
     vi.spyOn(console, level).mockImplementation((line) => lines.push(String(line)));
   }
   const data = { fetchVoucherDetails: { success: 1, vouchers: [card, page] } };
-  backend = new MemoryBackend({ fetch_card_details: reply({ data }) });
+  backend = new MemoryBackend({ fetch_card_details: jsonReply({ data }) });
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
 });
 
 /** A device on which these ways to unlock it are set up. */
 const deviceWith = (kinds: readonly string[] | undefined, isOwner = true) =>
-  biometrics.replace({ enrolled: async () => kinds, authenticate: async () => isOwner });
+  biometrics.replace({ enrolledTypes: async () => kinds, authenticate: async () => isOwner });
 
 const opened = () => appNavigator().root.pages.value.slice(1);
 
 it('shows the card at its place, and proves each time anew who asks', async () => {
   deviceWith(['face']);
-  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(0));
   expect(giftCard.now.card).toMatchObject(card);
   act(() => giftCard.now.hide());
@@ -45,7 +45,7 @@ it('shows the card at its place, and proves each time anew who asks', async () =
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   expect(giftCard.now.card).toBeUndefined();
 
-  const [{ variables }] = backend.bodies as [{ variables: Record<string, string> }];
+  const [{ variables }] = backend.sentBodies as [{ variables: Record<string, string> }];
   const proof = createHash('sha256').update(`FH-1${variables.timestamp}`).digest('hex');
   expect(variables).toEqual({ id: 'FH-1', timestamp: variables.timestamp, hash: proof });
   expect(Number(variables.timestamp)).toBeGreaterThan(1e12);
@@ -56,7 +56,7 @@ it('shows the card at its place, and proves each time anew who asks', async () =
 
 it('opens a card that is a page as often as it is asked for, and logs nothing of it', async () => {
   deviceWith(['face']);
-  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(1));
   await act(() => giftCard.now.show(1));
   expect(opened().map(({ route }) => route)).toEqual(
@@ -72,15 +72,15 @@ it.each([
   ['is not unlocked', ['face'], false, undefined],
 ])('asks for no card where the device %s', async (_, kinds, isOwner, told) => {
   deviceWith(kinds, isOwner);
-  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(0));
   expect(backend.requests).toEqual([]);
-  expect(appNavigator().notice.value?.message).toEqual(told);
+  expect(appNavigator().toast.value?.message).toEqual(told);
 });
 
 it('says so when there is no such card', async () => {
   deviceWith(['face']);
-  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(2));
-  expect(appNavigator().notice.value?.message).toBe('Voucher code is empty.');
+  expect(appNavigator().toast.value?.message).toBe('Voucher code is empty.');
 });

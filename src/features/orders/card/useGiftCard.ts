@@ -1,15 +1,15 @@
 import { use, useEffect, useState } from 'react';
-import { useWork } from '#/core/state/useWork';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { AppRouteInfo } from '#/models/navigation';
 import type { VoucherEntity } from '#/models/orders/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { onPresence } from '#/platform/presence';
+import { onAppVisibilityChange } from '#/platform/appVisibility';
 import { PageContext } from '#/views/frame/PageContext';
 import { fetchGiftCards } from './fetchGiftCards';
 import { unlockDevice } from './unlockDevice';
 
 /** The same in every language. */
-const NO_CODE = 'Voucher code is empty.';
+const MISSING_CODE_MESSAGE = 'Voucher code is empty.';
 
 /**
  * The gift card of an order that the user has asked to see. It is kept nowhere else, and gone with the
@@ -18,18 +18,18 @@ const NO_CODE = 'Voucher code is empty.';
 export function useGiftCard(orderId: string) {
   const [card, setCard] = useState<VoucherEntity>();
   const [asked, setAsked] = useState(0);
-  const { isOnTop } = use(PageContext);
+  const { isTopEntry } = use(PageContext);
 
-  useEffect(() => onPresence((isHere) => isHere || setCard(undefined)), []);
+  useEffect(() => onAppVisibilityChange((isHere) => isHere || setCard(undefined)), []);
 
-  const [show, isRunning] = useWork(async (index: number) => {
+  const [show, isRunning] = useAsyncAction(async (index: number) => {
     setAsked(index);
     if (!(await unlockDevice())) return;
-    const found = (await fetchGiftCards(orderId))[index];
-    if (!found?.code) appNavigator().showToast(NO_CODE);
-    else if (found.type !== 'url') setCard(found);
-    else if (isOnTop()) {
-      void appNavigator().push(AppRouteInfo.giftCardPage({ address: found.code }));
+    const voucher = (await fetchGiftCards(orderId))[index];
+    if (!voucher?.code) appNavigator().showToast(MISSING_CODE_MESSAGE);
+    else if (voucher.type !== 'url') setCard(voucher);
+    else if (isTopEntry()) {
+      void appNavigator().push(AppRouteInfo.giftCardPage({ address: voucher.code }));
     }
   });
   return { card, show, hide: () => setCard(undefined), opening: isRunning ? asked : undefined };

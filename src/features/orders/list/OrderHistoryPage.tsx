@@ -8,7 +8,7 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { QueryFailed } from '#/views/query/QueryFailed';
+import { QueryError } from '#/views/query/QueryError';
 import { QueryView } from '#/views/query/QueryView';
 import { OrderList } from './OrderList';
 import { useLinkedOrder } from './useLinkedOrder';
@@ -23,10 +23,10 @@ export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
       background="canvas"
       topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
     >
-      <QueryFailed query={linked} />
+      <QueryError query={linked} />
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
-        {(found) =>
-          found.length > 0 ? <OrderList orders={found} /> : <NoResultView list="orders" />
+        {(orders) =>
+          orders.length > 0 ? <OrderList orders={orders} /> : <NoResultView list="orders" />
         }
       </QueryView>
     </AppScaffold>

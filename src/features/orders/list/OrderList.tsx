@@ -6,15 +6,19 @@ import { OrderRow } from './OrderRow';
 interface OrderListProps {
   readonly orders: readonly OrderHistoryEntity[];
   /** The user has looked for them, and needs less to know which is which. */
-  readonly areSearched?: boolean;
+  readonly isSearchResult?: boolean;
 }
 
-export function OrderList({ orders, areSearched }: OrderListProps) {
+export function OrderList({ orders, isSearchResult }: OrderListProps) {
   return (
     <ul className={styles.list}>
       {orders.map((order) => (
         <li key={order.orderId}>
-          <OrderRow order={order} isSearched={areSearched} onPress={() => void openOrder(order)} />
+          <OrderRow
+            order={order}
+            isSearchResult={isSearchResult}
+            onPress={() => void openOrder(order)}
+          />
         </li>
       ))}
     </ul>

@@ -5,25 +5,25 @@ import { Icon } from '#/views/art/Icon';
 import { formatServerDate } from '#/views/format/dates';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { OrderStatus } from '../OrderStatus';
-import { pictureOf } from '../pictureOf';
+import { orderPictureUrl } from '../orderPictureUrl';
 import { amountText, discountText, pointsText, priceText } from '../prices';
 import styles from './OrderRow.module.css';
 
 interface OrderRowProps {
   readonly order: OrderHistoryEntity;
-  readonly isSearched?: boolean;
+  readonly isSearchResult?: boolean;
   readonly onPress: () => void;
 }
 
 /** An order as its first product, of which most have no second. */
-export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) {
+export function OrderRow({ order, isSearchResult = false, onPress }: OrderRowProps) {
   const { orderId, orderCreationDate, items } = order;
   const [item] = items;
   const day = formatServerDate(orderCreationDate);
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <NetworkImageView
-        source={pictureOf(order)}
+        source={orderPictureUrl(order)}
         width={70}
         height={70}
         className={styles.picture}
@@ -37,7 +37,7 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
             </>
           )}
           <span>
-            {isSearched ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
+            {isSearchResult ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
           </span>
         </span>
         <span className={styles.product}>
@@ -49,14 +49,14 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
                   {priceText(item.productCurrency, item.productPricing)}
                   {item.quantity > 0 && ` X ${item.quantity}`}
                 </bdi>
-                {!isSearched && <span className={styles.discount}>{discountText(item)}</span>}
+                {!isSearchResult && <span className={styles.discount}>{discountText(item)}</span>}
               </span>
             )}
           </span>
           <span className={styles.paid}>
             <span className={styles.points}>
               <Icon icon={bagHandle} className={styles.sign} />
-              {isSearched ? amountText(item?.denomination ?? 0) : pointsText(order)}
+              {isSearchResult ? amountText(item?.denomination ?? 0) : pointsText(order)}
             </span>
             <bdi>+{priceText(item?.productCurrency ?? '', order.userPaid)}</bdi>
           </span>

@@ -21,9 +21,9 @@ export function OrderSearchPage() {
     >
       {isReady ? (
         <QueryView query={orders} loading={<SearchAnimation />}>
-          {(found) =>
-            found.length > 0 ? (
-              <OrderList orders={found} areSearched />
+          {(orders) =>
+            orders.length > 0 ? (
+              <OrderList orders={orders} isSearchResult />
             ) : (
               <EmptyState
                 picture={<SearchAnimation />}

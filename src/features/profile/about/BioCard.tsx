@@ -5,9 +5,9 @@ import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { DirectedText } from '#/views/small/DirectedLines';
-import { birthday, firstDay, isShown, phone } from '../particulars';
-import { AboutCard } from './AboutCard';
+import { birthday, isShown, joiningDay, phone } from '../personalDetails';
 import styles from './BioCard.module.css';
+import { ProfileCard } from './ProfileCard';
 
 interface BioCardProps {
   readonly person: ProfileUserEntity;
@@ -17,16 +17,16 @@ interface BioCardProps {
 const rows = [
   { icon: giftOutline, particular: birthday },
   { icon: callOutline, particular: phone },
-  { icon: briefcaseOutline, particular: firstDay },
+  { icon: briefcaseOutline, particular: joiningDay },
 ];
 
 /** The colleague's own words about themselves, with the dates and the number that they share. */
 export function BioCard({ person, isOwn }: BioCardProps) {
   const bio = person.details.bio.trim();
   const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
-  const shown = rows.filter(({ particular }) => isShown(particular, person, isOwn));
+  const visibleRows = rows.filter(({ particular }) => isShown(particular, person, isOwn));
   return (
-    <AboutCard
+    <ProfileCard
       icon={personCircleOutline}
       title={text('bio')}
       edit={isOwn ? { label: text('edit_profile'), open } : undefined}
@@ -34,21 +34,21 @@ export function BioCard({ person, isOwn }: BioCardProps) {
       <p className={bio ? styles.bio : styles.noBio} dir="auto">
         <DirectedText>{bio || text('bio_not_available')}</DirectedText>
       </p>
-      {shown.length > 0 && (
+      {visibleRows.length > 0 && (
         <dl className={styles.rows}>
-          {shown.map(({ icon, particular }) => (
+          {visibleRows.map(({ icon, particular }) => (
             <div key={particular.label} className={styles.row}>
               <dt className={styles.label}>
                 <Icon className={styles.icon} icon={icon} />
                 {text(particular.label)}
               </dt>
               <dd className={styles.value}>
-                <bdi>{particular.textOf(person) || '--'}</bdi>
+                <bdi>{particular.getText(person) || '--'}</bdi>
               </dd>
             </div>
           ))}
         </dl>
       )}
-    </AboutCard>
+    </ProfileCard>
   );
 }

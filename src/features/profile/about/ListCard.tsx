@@ -5,10 +5,10 @@ import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
-import { entriesOf } from '../listEntries';
-import { listLooks } from '../listLooks';
-import { AboutCard } from './AboutCard';
+import { parseEntries } from '../listEntries';
+import { profileLists } from '../profileLists';
 import styles from './ListCard.module.css';
+import { ProfileCard } from './ProfileCard';
 
 interface ListCardProps {
   readonly person: ProfileUserEntity;
@@ -18,13 +18,13 @@ interface ListCardProps {
 
 /** Skills, languages or hobbies. Of others only what there is. */
 export function ListCard({ person, isOwn, list }: ListCardProps) {
-  const { icon, title, editLabel } = listLooks[list.name];
-  const entries = entriesOf(person.details[list.name]);
+  const { icon, title, editLabel } = profileLists[list.name];
+  const entries = parseEntries(person.details[list.name]);
   if (!isOwn && entries.length === 0) return null;
   const open = () =>
     void appNavigator().push(AppRouteInfo.editProfileListSheet({ list, profile: person }));
   return (
-    <AboutCard
+    <ProfileCard
       icon={icon}
       title={text(title)}
       edit={isOwn ? { label: text(editLabel), open } : undefined}
@@ -32,9 +32,9 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
       {entries.length > 0 ? (
         // biome-ignore lint/a11y/noNoninteractiveTabindex: without a finger, keys scroll it
         <ul className={styles.entries} tabIndex={0} aria-label={text(title)}>
-          {entries.map((entry, place) => (
+          {entries.map((entry, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
-            <li key={place} className={styles.entry} dir="auto">
+            <li key={index} className={styles.entry} dir="auto">
               {entry}
             </li>
           ))}
@@ -45,6 +45,6 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
           <Icon icon={add} />
         </button>
       )}
-    </AboutCard>
+    </ProfileCard>
   );
 }

@@ -1,48 +1,48 @@
 import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity } from '#/models/profile/records';
-import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
+import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { useEditForm } from '#/views/form/useEditForm';
-import { areSame, entriesOf, examplesOf, withEntry } from '../listEntries';
-import { listLooks } from '../listLooks';
-import { ChosenEntries } from './ChosenEntries';
-import { listEdit } from './changes';
+import { addEntry, haveSameEntries, parseEntries, pickExamples } from '../listEntries';
+import { profileLists } from '../profileLists';
 import { EditorFrame } from './EditorFrame';
-import { Examples } from './Examples';
-import { OwnProfile } from './OwnProfile';
+import { ExampleEntries } from './ExampleEntries';
+import { OwnProfileQueryView } from './OwnProfileQueryView';
+import { SelectedEntries } from './SelectedEntries';
+import { listEdit } from './submissions';
 import { useShuffledOptions } from './useShuffledOptions';
 
 /** Edits the user's skills, languages or hobbies. */
 export const EditProfileListPage = (props: PageProps<'editProfileListSheet'>) => (
-  <OwnProfile title={text('edit_profile')} known={props.profile}>
+  <OwnProfileQueryView title={text('edit_profile')} known={props.profile}>
     {(person) => <ListForm person={person} list={props.list} close={props.close} />}
-  </OwnProfile>
+  </OwnProfileQueryView>
 );
 
 interface ListFormProps {
   readonly person: ProfileUserEntity;
   readonly list: ProfileList;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 function ListForm({ person, list, close }: ListFormProps) {
-  const saved = entriesOf(person.details[list.name]);
+  const saved = parseEntries(person.details[list.name]);
   const form = useEditForm(
     listEdit,
     list.name,
     { entries: saved, typed: '' },
     {
-      done: tellAndClose(close, 'showSuccessSnackBar'),
+      onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
     },
   );
   const { setValue, watch } = form;
   const { entries, typed } = watch();
   const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
-  const type = (letters: string) => setValue('typed', letters, { shouldDirty: true });
-  const add = (entry: string) => setEntries(withEntry(entries, entry));
+  const type = (text: string) => setValue('typed', text, { shouldDirty: true });
+  const add = (entry: string) => setEntries(addEntry(entries, entry));
   /** Saving adds the text that is still in the field. */
-  const meant = withEntry(entries, typed.trim());
+  const meant = addEntry(entries, typed.trim());
   const saveAll = () => {
     setEntries(meant);
     type('');
@@ -53,19 +53,19 @@ function ListForm({ person, list, close }: ListFormProps) {
   return (
     <EditorFrame
       form={{ ...form, save: saveAll }}
-      hasChanged={!areSame(meant, saved)}
+      hasChanged={!haveSameEntries(meant, saved)}
       onCancel={close}
     >
-      <ChosenEntries
-        {...listLooks[list.name]}
+      <SelectedEntries
+        {...profileLists[list.name]}
         entries={entries}
         options={options}
-        typed={typed}
-        onType={type}
+        inputText={typed}
+        onInputChange={type}
         onAdd={add}
-        onRemove={(removed) => setEntries(entries.filter((_, place) => place !== removed))}
+        onRemove={(removed) => setEntries(entries.filter((_, index) => index !== removed))}
       />
-      <Examples examples={examplesOf(options)} chosen={entries} onChoose={add} />
+      <ExampleEntries examples={pickExamples(options)} chosen={entries} onChoose={add} />
     </EditorFrame>
   );
 }

@@ -1,39 +1,39 @@
 import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import type { ProfileUserEntity } from '#/models/profile/records';
-import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
+import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useEditForm } from '#/views/form/useEditForm';
-import { birthday, firstDay, phone } from '../particulars';
-import { OWN, profileEdit } from './changes';
+import { birthday, joiningDay, phone } from '../personalDetails';
 import { EditorFrame } from './EditorFrame';
 import styles from './EditProfilePage.module.css';
-import { OwnProfile } from './OwnProfile';
-import { particularsOf } from './parts';
+import { OwnProfileQueryView } from './OwnProfileQueryView';
+import { getPersonalDetails } from './profileParts';
+import { OWN_PROFILE_ID, profileEdit } from './submissions';
 import { VisibilityRow } from './VisibilityRow';
 
 /** One's bio, and which dates and numbers colleagues may see. */
 export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'>) => (
-  <OwnProfile title={text('edit_profile')} known={profile}>
+  <OwnProfileQueryView title={text('edit_profile')} known={profile}>
     {(person) => <ProfileForm person={person} close={close} />}
-  </OwnProfile>
+  </OwnProfileQueryView>
 );
 
 interface ProfileFormProps {
   readonly person: ProfileUserEntity;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 function ProfileForm({ person, close }: ProfileFormProps) {
-  const saved = particularsOf(person.details);
-  const form = useEditForm(profileEdit, OWN, saved, {
-    done: tellAndClose(close, 'showSuccessSnackBar'),
+  const saved = getPersonalDetails(person.details);
+  const form = useEditForm(profileEdit, OWN_PROFILE_ID, saved, {
+    onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
   });
   const { control, setValue, watch } = form;
   const edited = watch();
   return (
-    <EditorFrame form={form} hasChanged={!equals(trimmed(edited), trimmed(saved))} onCancel={close}>
+    <EditorFrame form={form} hasChanged={!equals(trimBio(edited), trimBio(saved))} onCancel={close}>
       <FormTextField
         control={control}
         name="bio"
@@ -43,11 +43,11 @@ function ProfileForm({ person, close }: ProfileFormProps) {
         maxLength={1000}
       />
       <div className={styles.particulars}>
-        {[firstDay, birthday, phone].map(({ visibility, label, textOf }) => (
+        {[joiningDay, birthday, phone].map(({ visibility, label, getText }) => (
           <VisibilityRow
             key={visibility}
             label={text(label)}
-            value={textOf(person)}
+            value={getText(person)}
             isVisible={edited[visibility] === 1}
             onChange={(isVisible) => setValue(visibility, Number(isVisible), { shouldDirty: true })}
           />
@@ -58,7 +58,7 @@ function ProfileForm({ person, close }: ProfileFormProps) {
 }
 
 /** Blanks around the bio are no change. */
-const trimmed = <T extends { readonly bio: string }>(entries: T) => ({
+const trimBio = <T extends { readonly bio: string }>(entries: T) => ({
   ...entries,
   bio: entries.bio.trim(),
 });

@@ -8,8 +8,8 @@ import {
 import { useWatch } from 'react-hook-form';
 import { text } from '#/messages/text';
 import type { ProfileUserEntity } from '#/models/profile/records';
-import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { Icon } from '#/views/art/Icon';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { FormTextField } from '#/views/form/FormTextField';
@@ -17,22 +17,22 @@ import { useEditForm } from '#/views/form/useEditForm';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { ClearButton } from '#/views/input/ClearButton';
-import { WorkButton } from '#/views/input/WorkButton';
-import { linksEdit, OWN } from './changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './EditSocialPage.module.css';
-import { OwnProfile } from './OwnProfile';
-import { linksOf } from './parts';
+import { OwnProfileQueryView } from './OwnProfileQueryView';
+import { getSocialLinks } from './profileParts';
 import { isSocialLink } from './socialLink';
+import { linksEdit, OWN_PROFILE_ID } from './submissions';
 
 /** The user's own pages on social networks. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
-  <OwnProfile title={text('edit_social')} known={profile}>
+  <OwnProfileQueryView title={text('edit_social')} known={profile}>
     {(person) => <LinksForm person={person} close={close} />}
-  </OwnProfile>
+  </OwnProfileQueryView>
 );
 
 /** What they are called in the service's records, and in every language. */
-const places = {
+const networkNames = {
   facebookUrl: { place: 'Facebook', icon: logoFacebook, hint: 'hint_fb' },
   linkdinUrl: { place: 'LinkedIn', icon: logoLinkedin, hint: 'hint_linkedin' },
   twitterUrl: { place: 'Twitter', icon: logoTwitter, hint: 'hint_twitter' },
@@ -43,38 +43,40 @@ const places = {
     hint: 'hint_personal_website',
   },
 } as const;
-const names = Object.keys(places) as (keyof typeof places)[];
+const networkKeys = Object.keys(networkNames) as (keyof typeof networkNames)[];
 
 /** An empty field is a change like any other, and nothing is wrong with it any more. */
-const cleared = { shouldDirty: true, shouldValidate: true };
+const clearOptions = { shouldDirty: true, shouldValidate: true };
 
 interface LinksFormProps {
   readonly person: ProfileUserEntity;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 function LinksForm({ person, close }: LinksFormProps) {
-  const form = useEditForm(linksEdit, OWN, linksOf(person.details), { done: () => close() });
+  const form = useEditForm(linksEdit, OWN_PROFILE_ID, getSocialLinks(person.details), {
+    onSuccess: () => close(),
+  });
   const { control, handleSubmit, setValue, save, isSaving, isUnsaved } = form;
   const links = useWatch({ control });
-  useLeaveQuestion(isUnsaved);
+  useLeaveGuard(isUnsaved);
   const submit = handleSubmit(save);
   return (
     <AppScaffold
       title={text('edit_social')}
       bottomBar={
         <ActionBar>
-          <WorkButton isRunning={isSaving} onClick={submit}>
+          <LoadingButton isLoading={isSaving} onClick={submit}>
             {text('save')}
-          </WorkButton>
+          </LoadingButton>
         </ActionBar>
       }
     >
       <form className={styles.links} onSubmit={submit} inert={isSaving}>
         <SpeechBubbles />
         <h2 className={styles.title}>{text('share_social')}</h2>
-        {names.map((name) => {
-          const { place, icon, hint } = places[name];
+        {networkKeys.map((name) => {
+          const { place, icon, hint } = networkNames[name];
           return (
             <div key={name} className={styles.link}>
               <Icon className={styles.icon} icon={icon} />
@@ -84,7 +86,9 @@ function LinksForm({ person, close }: LinksFormProps) {
                 hint={text(hint)}
                 keyboard="url"
                 rules={{ validate: (typed) => isSocialLink(typed) || `${place} url is not valid` }}
-                suffix={links[name] && <ClearButton onClear={() => setValue(name, '', cleared)} />}
+                suffix={
+                  links[name] && <ClearButton onClear={() => setValue(name, '', clearOptions)} />
+                }
               />
             </div>
           );

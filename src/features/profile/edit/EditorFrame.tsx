@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CancelBar } from '#/views/frame/CancelBar';
@@ -21,7 +21,7 @@ interface EditorFrameProps {
 export function EditorFrame(props: EditorFrameProps) {
   const { form, hasChanged, onCancel, children } = props;
   const { save, isSaving, isUnsaved } = form;
-  useLeaveQuestion(hasChanged && isUnsaved);
+  useLeaveGuard(hasChanged && isUnsaved);
   return (
     <AppScaffold
       topBar={
@@ -29,7 +29,7 @@ export function EditorFrame(props: EditorFrameProps) {
           title={text('edit_profile')}
           onCancel={onCancel}
           action={
-            <BarButton isRunning={isSaving} disabled={!hasChanged} onClick={save}>
+            <BarButton isLoading={isSaving} disabled={!hasChanged} onClick={save}>
               {text('save')}
             </BarButton>
           }

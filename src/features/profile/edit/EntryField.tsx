@@ -1,25 +1,25 @@
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
 import { isComposing } from '#/views/input/isComposing';
-import { offersFor } from '../listEntries';
+import { suggestEntries } from '../listEntries';
 import styles from './EntryField.module.css';
 
 interface EntryFieldProps {
   readonly hint: string;
   readonly options: readonly string[];
-  readonly typed: string;
-  readonly onType: (typed: string) => void;
+  readonly inputText: string;
+  readonly onInputChange: (typed: string) => void;
   readonly onAdd: (entry: string) => void;
 }
 
 /** Nothing is marked: Enter takes what was typed. */
-const NONE = -1;
+const NO_SUGGESTIONS = -1;
 
 /** Offers what may be meant by the first letters, and at last what was typed itself. */
-export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldProps) {
-  const [marked, setMarked] = useState(NONE);
+export function EntryField({ hint, options, inputText, onInputChange, onAdd }: EntryFieldProps) {
+  const [marked, setMarked] = useState(NO_SUGGESTIONS);
   const listId = useId();
   const list = useRef<HTMLDivElement>(null);
-  const offers = offersFor(typed, options);
+  const offers = suggestEntries(inputText, options);
   const { length } = offers;
   // Above a keyboard the list, too, may open out of sight.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is higher with more offers
@@ -28,9 +28,9 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
     place?.scrollIntoView({ block: 'nearest' });
   }, [marked, length]);
 
-  const type = (letters: string) => {
-    onType(letters);
-    setMarked(NONE);
+  const type = (text: string) => {
+    onInputChange(text);
+    setMarked(NO_SUGGESTIONS);
   };
   const choose = (offer: string) => {
     onAdd(offer);
@@ -38,33 +38,33 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
   };
   const onKeyDown = (event: KeyboardEvent) => {
     // A single letter may be meant, too: "R" is a skill.
-    const canAct = event.key === 'Enter' ? typed.trim() !== '' : offers.length > 0;
+    const canAct = event.key === 'Enter' ? inputText.trim() !== '' : offers.length > 0;
     if (!canAct || isComposing(event)) return;
-    const act = {
+    const action = {
       ArrowDown: () => setMarked((marked + 1) % offers.length),
       ArrowUp: () => setMarked(marked > 0 ? marked - 1 : offers.length - 1),
-      Enter: () => choose(offers[marked] ?? typed.trim()),
+      Enter: () => choose(offers[marked] ?? inputText.trim()),
       Escape: () => type(''),
     }[event.key];
-    if (!act) return;
+    if (!action) return;
     event.preventDefault();
     event.stopPropagation();
-    act();
+    action();
   };
   return (
     <>
       <input
         className={styles.input}
-        value={typed}
+        value={inputText}
         // The hint of an empty field is read as the page is.
-        dir={typed ? 'auto' : undefined}
+        dir={inputText ? 'auto' : undefined}
         role="combobox"
         placeholder={hint}
         aria-label={hint}
         aria-autocomplete="list"
         aria-expanded={offers.length > 0}
         aria-controls={listId}
-        aria-activedescendant={marked === NONE ? undefined : `${listId}-${marked}`}
+        aria-activedescendant={marked === NO_SUGGESTIONS ? undefined : `${listId}-${marked}`}
         autoComplete="off"
         enterKeyHint="done"
         onChange={({ target }) => type(target.value)}

@@ -8,12 +8,12 @@ import {
   fetchSkillOptions,
 } from '#/models/profile/operations';
 
-const questions = {
+const optionQueries = {
   skills: () => run(fetchSkillOptions),
   langauage: () => run(fetchLanguageOptions),
   interest: () => run(fetchInterestOptions),
 };
-const fetchOptions = ({ name }: ProfileList) => questions[name]();
+const fetchOptions = ({ name }: ProfileList) => optionQueries[name]();
 
 /**
  * What can be chosen, in another order each time the editor opens: so the examples differ. They stay in their
@@ -21,11 +21,11 @@ const fetchOptions = ({ name }: ProfileList) => questions[name]();
  */
 export function useShuffledOptions(list: ProfileList): readonly string[] {
   const options = useQuery(fetchOptions, list).value;
-  return useMemo(() => shuffled(options ?? []), [options]);
+  return useMemo(() => shuffle(options ?? []), [options]);
 }
 
-const shuffled = (options: readonly string[]) =>
+const shuffle = (options: readonly string[]) =>
   options
     .map((option) => ({ option, place: Math.random() }))
-    .sort((one, other) => one.place - other.place)
+    .sort((a, b) => a.place - b.place)
     .map(({ option }) => option);

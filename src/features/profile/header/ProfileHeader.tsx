@@ -1,11 +1,11 @@
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import { AppRouteInfo } from '#/models/navigation';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
 import { usePageTitle } from '#/views/frame/PageContext';
-import { EmailText } from '#/views/small/EmailText';
+import { EmailAddress } from '#/views/small/EmailAddress';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 import { ProfilePhoto } from './ProfilePhoto';
@@ -14,18 +14,18 @@ interface ProfileHeaderProps {
   readonly person: ProfileUserEntity;
   readonly userId: string;
   readonly isOwn: boolean;
-  readonly leave: (go: () => unknown) => void;
+  readonly closeAndRun: (go: () => unknown) => void;
 }
 
 /** Face and name, and the ways to the people around them and to the leaderboard. */
-export function ProfileHeader({ person, userId, isOwn, leave }: ProfileHeaderProps) {
+export function ProfileHeader({ person, userId, isOwn, closeAndRun }: ProfileHeaderProps) {
   usePageTitle(person.fullName);
-  const hasLeaderboard = useMay('leaderboard');
-  const hasChart = useMay('orgChart');
+  const hasLeaderboard = useHasPermission('leaderboard');
+  const hasChart = useHasPermission('orgChart');
   const { employeeEmail: email, leaderboardrank: rank } = person;
   const role = [person.designationName, person.departmentName].filter(Boolean).join(' | ');
   const openChart = () =>
-    leave(() => appNavigator().push(AppRouteInfo.employeeOrgChartPage({ userId })));
+    closeAndRun(() => appNavigator().push(AppRouteInfo.employeeOrgChartPage({ userId })));
   return (
     <header className={styles.header}>
       <div className={styles.portrait}>
@@ -35,7 +35,7 @@ export function ProfileHeader({ person, userId, isOwn, leave }: ProfileHeaderPro
             type="button"
             className={styles.rank}
             aria-label={`${text('leaderboard')} ${rank}`}
-            onClick={() => leave(() => appNavigator().push(AppRouteInfo.leaderboardPage()))}
+            onClick={() => closeAndRun(() => appNavigator().push(AppRouteInfo.leaderboardPage()))}
           >
             <RankChip rank={rank} />
           </button>
@@ -60,7 +60,7 @@ export function ProfileHeader({ person, userId, isOwn, leave }: ProfileHeaderPro
             onClick={() => copyText(email, text('email_copied'))}
           >
             <bdi>
-              <EmailText>{email}</EmailText>
+              <EmailAddress>{email}</EmailAddress>
             </bdi>
           </button>
         )}

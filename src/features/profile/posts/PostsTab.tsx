@@ -10,10 +10,10 @@ import { ProfilePostCard } from './ProfilePostCard';
 interface PostsTabProps {
   readonly posts: PaginationHelper<PostDetailsEntity, string>;
   readonly author: ProfileUserEntity;
-  readonly leave: (go: () => unknown) => void;
+  readonly closeAndRun: (go: () => unknown) => void;
 }
 
-export function PostsTab({ posts, author, leave }: PostsTabProps) {
+export function PostsTab({ posts, author, closeAndRun }: PostsTabProps) {
   return (
     <AppPagedListView
       pagination={posts}
@@ -21,7 +21,11 @@ export function PostsTab({ posts, author, leave }: PostsTabProps) {
       empty={<NoResultView list="posts" />}
     >
       {(post) => (
-        <ProfilePostCard post={post} author={author} onOpen={() => leave(() => openPost(post))} />
+        <ProfilePostCard
+          post={post}
+          author={author}
+          onOpen={() => closeAndRun(() => openPost(post))}
+        />
       )}
     </AppPagedListView>
   );

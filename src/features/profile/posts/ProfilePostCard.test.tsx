@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { Attachment, PostDetailsEntity, ThumbnailInfo } from '#/models/feed/records';
 import { ProfileUserEntity } from '#/models/profile/records';
 import { ProfilePostCard } from './ProfilePostCard';
@@ -25,13 +25,13 @@ test.each([
     { message: address, thumbnail: new ThumbnailInfo({ title: 'Design', url: address }) },
     'Design',
   ],
-])('a post of nothing but %s says what it is about', async (_, draft, words) => {
+])('a post of nothing but %s says what it is about', async (_, draft, text) => {
   const poll_details = { question: 'Tea or coffee?' };
-  new MemoryBackend({ getPoll: [reply({ data: { getPoll: { success: 1, poll_details } } })] });
+  new MemoryBackend({ getPoll: [jsonReply({ data: { getPoll: { success: 1, poll_details } } })] });
   const author = new ProfileUserEntity({});
   const post = new PostDetailsEntity(draft);
   await act(async () =>
     root.render(<ProfilePostCard post={post} author={author} onOpen={() => {}} />),
   );
-  await vi.waitFor(() => expect(document.body.textContent).toContain(words));
+  await vi.waitFor(() => expect(document.body.textContent).toContain(text));
 });

@@ -1,11 +1,11 @@
-import { fileKindOf } from '#/core/format/attachments';
-import { richTextHasText } from '#/core/rich-text/paragraphs';
+import { fileKindFromMimeType } from '#/core/format/attachments';
+import { hasRichTextContent } from '#/core/rich-text/paragraphs';
 import { plainText } from '#/core/rich-text/plainText';
 import { useQuery } from '#/core/state/useQuery';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { getPoll } from '#/models/polls/operations';
 import type { ProfileUserEntity } from '#/models/profile/records';
-import { imagesAmong } from '#/shared/posts/cards/attachments/mediaKinds';
+import { filterImages } from '#/shared/posts/cards/attachments/filterAttachments';
 import { FileIcon } from '#/views/art/FileIcon';
 import { formatDate } from '#/views/format/dates';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
@@ -33,25 +33,25 @@ export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) 
           detail={formatDate(post.updatedAt, 'dd MMMM, yyyy')}
         />
       </button>
-      {richTextHasText(post.message) && !isForward(post) ? (
+      {hasRichTextContent(post.message) && !isForward(post) ? (
         <RichTextView message={post.message} onLinkTap={onOpen} onMentionTap={onOpen} />
       ) : (
-        <WithoutWords post={post} />
+        <PostWithoutText post={post} />
       )}
     </article>
   );
 }
 
 /** A post without text: its first picture or file, its poll, or the title of its link. */
-function WithoutWords({ post }: Pick<ProfilePostCardProps, 'post'>) {
+function PostWithoutText({ post }: Pick<ProfilePostCardProps, 'post'>) {
   const { attachments, thumbnail, pollId } = post;
-  const [image] = imagesAmong(attachments);
+  const [image] = filterImages(attachments);
   const [file] = attachments;
   if (image) return <NetworkImageView source={image.src} className={styles.image} />;
   if (file) {
     return (
       <p className={styles.file}>
-        <FileIcon kind={fileKindOf(file.type)} size={40} />
+        <FileIcon kind={fileKindFromMimeType(file.type)} size={40} />
         <bdi>{file.name}</bdi>
       </p>
     );

@@ -3,21 +3,24 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { NoItemsFound } from '#/views/list/states';
+import { NoItemsFound } from '#/views/list/listStates';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { RecognitionList } from './RecognitionList';
-import { appreciationsOf, awardsOf, keyOf } from './recognition';
+import { fetchAppreciationList, fetchAwardList, getRecognitionKey } from './recognition';
 
 /** All appreciations and awards that a colleague has received. */
 export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognitionsPage'>) {
   const [shown, setShown] = useState<'appreciations' | 'awards'>('appreciations');
   const hasAwards = shown === 'awards';
   // Each keeps what it has, so that the user can go back to it without a network.
-  const appreciations = usePagedQuery(appreciationsOf, userId, {
-    idOf: keyOf,
+  const appreciations = usePagedQuery(fetchAppreciationList, userId, {
+    idOf: getRecognitionKey,
     isReady: !hasAwards,
   });
-  const awards = usePagedQuery(awardsOf, userId, { idOf: keyOf, isReady: hasAwards });
+  const awards = usePagedQuery(fetchAwardList, userId, {
+    idOf: getRecognitionKey,
+    isReady: hasAwards,
+  });
   const labels = { appreciations: text('tab_appreciation'), awards: text('tab_award') };
   return (
     <AppScaffold

@@ -1,5 +1,5 @@
-import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { PictureHeading } from '../PictureHeading';
@@ -12,7 +12,9 @@ export const LatestRecognition = ({ giver, date, message, name, picture }: Recog
       picture={<AvatarImageView address={giver.picture} name={giver.name} size={36} />}
       name={giver.name}
       detail={useClock(() => feedRelativeTimeText(date))}
-      sign={<NetworkImageView source={picture} alt={name} width={36} height={36} fit="contain" />}
+      trailing={
+        <NetworkImageView source={picture} alt={name} width={36} height={36} fit="contain" />
+      }
     />
     {message && <span dir="auto">{message}</span>}
   </>

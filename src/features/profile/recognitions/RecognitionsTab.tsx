@@ -11,19 +11,19 @@ import { QueryView } from '#/views/query/QueryView';
 import { LatestRecognition } from './LatestRecognition';
 import { PostLink } from './PostLink';
 import styles from './RecognitionsTab.module.css';
-import { keyOf, type Recognition } from './recognition';
+import { getRecognitionKey, type Recognition } from './recognition';
 
 interface RecognitionsTabProps {
   readonly query: Query<readonly Recognition[]>;
   readonly person: ProfileUserEntity;
   readonly userId: string;
-  readonly leave: (go: () => unknown) => void;
+  readonly closeAndRun: (go: () => unknown) => void;
 }
 
 /** A colleague's latest recognitions, and the way to all of them. */
-export function RecognitionsTab({ query, person, userId, leave }: RecognitionsTabProps) {
+export function RecognitionsTab({ query, person, userId, closeAndRun }: RecognitionsTabProps) {
   const seeAll = () =>
-    leave(() => appNavigator().push(AppRouteInfo.userRewardRecognitionsPage({ userId })));
+    closeAndRun(() => appNavigator().push(AppRouteInfo.userRewardRecognitionsPage({ userId })));
   return (
     <QueryView
       query={query}
@@ -39,7 +39,11 @@ export function RecognitionsTab({ query, person, userId, leave }: RecognitionsTa
           <>
             <div className={styles.latest}>
               {recognitions.map((recognition) => (
-                <PostLink key={keyOf(recognition)} recognition={recognition} leave={leave}>
+                <PostLink
+                  key={getRecognitionKey(recognition)}
+                  recognition={recognition}
+                  closeAndRun={closeAndRun}
+                >
                   <LatestRecognition {...recognition} />
                 </PostLink>
               ))}

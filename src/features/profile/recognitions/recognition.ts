@@ -1,6 +1,6 @@
-import { inPath } from '#/core/addresses/address';
 import type { PageRequest } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
+import { encodePathSegment } from '#/core/urls/url';
 import { fetchAppreciations, fetchRewardsAndRecognition } from '#/models/profile/operations';
 import type { ReceivedAppreciationEntity, ReceviedAwardEntity } from '#/models/profile/records';
 import { openLink } from '#/navigation/links/openLink';
@@ -16,47 +16,49 @@ export interface Recognition {
   readonly link: string;
 }
 
-const ofAppreciation = (given: ReceivedAppreciationEntity): Recognition => ({
-  picture: given.badgeIcon,
-  name: given.badgeName,
-  date: given.badgeDate,
-  message: given.citationMessage.trim(),
+const fromAppreciation = (appreciation: ReceivedAppreciationEntity): Recognition => ({
+  picture: appreciation.badgeIcon,
+  name: appreciation.badgeName,
+  date: appreciation.badgeDate,
+  message: appreciation.citationMessage.trim(),
   giver: {
-    name: given.givenByName || given.givenBy.employeeFullName,
-    picture: given.givenBy.profileImageDp,
+    name: appreciation.givenByName || appreciation.givenBy.employeeFullName,
+    picture: appreciation.givenBy.profileImageDp,
   },
-  link: given.feedId && `/home/${inPath(given.groupId)}/post/${inPath(given.feedId)}`,
+  link:
+    appreciation.feedId &&
+    `/home/${encodePathSegment(appreciation.groupId)}/post/${encodePathSegment(appreciation.feedId)}`,
 });
 
-const ofAward = (given: ReceviedAwardEntity): Recognition => ({
-  picture: given.awardDetails.icon,
-  name: given.awardDetails.name,
-  date: given.awardedDate,
-  message: given.citationMessage.trim(),
+const fromAward = (award: ReceviedAwardEntity): Recognition => ({
+  picture: award.awardDetails.icon,
+  name: award.awardDetails.name,
+  date: award.awardedDate,
+  message: award.citationMessage.trim(),
   giver: {
-    name: given.nominatedby || given.nominatedBy.employeeFullName,
-    picture: given.nominatedBy.profileImageDp,
+    name: award.nominatedby || award.nominatedBy.employeeFullName,
+    picture: award.nominatedBy.profileImageDp,
   },
-  link: given.feedUrl,
+  link: award.feedUrl,
 });
 
 type Recognitions = Promise<readonly Recognition[]>;
 
 /** Neither kind has an id. */
-export const keyOf = ({ link, date, name, giver }: Recognition) =>
+export const getRecognitionKey = ({ link, date, name, giver }: Recognition) =>
   [link, date, name, giver.name].join('\n');
 
-export const appreciationsOf = async (request: PageRequest<string>): Recognitions =>
-  (await run(fetchAppreciations, request)).map(ofAppreciation);
+export const fetchAppreciationList = async (request: PageRequest<string>): Recognitions =>
+  (await run(fetchAppreciations, request)).map(fromAppreciation);
 
-export const awardsOf = async (request: PageRequest<string>): Recognitions =>
-  (await run(fetchRewardsAndRecognition, request)).map(ofAward);
+export const fetchAwardList = async (request: PageRequest<string>): Recognitions =>
+  (await run(fetchRewardsAndRecognition, request)).map(fromAward);
 
 /** The latest awards, or the latest appreciations when there are no awards. */
 export async function latestRecognitions(userId: string): Recognitions {
   const first = { input: userId, offset: 0, page: 0 };
-  const awards = await awardsOf(first);
-  return awards.length > 0 ? awards : appreciationsOf(first);
+  const awards = await fetchAwardList(first);
+  return awards.length > 0 ? awards : fetchAppreciationList(first);
 }
 
-export const openRecognition = ({ link }: Recognition) => openLink(link, { relative: true });
+export const openRecognition = ({ link }: Recognition) => openLink(link, { allowsRelative: true });

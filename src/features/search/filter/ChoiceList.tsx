@@ -1,7 +1,7 @@
 import { IonCheckbox } from '@ionic/react';
 import type { ReactNode } from 'react';
 import type { SearchChoice } from '#/models/search/routes';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './ChoiceList.module.css';
 
 export interface ChoiceListProps {
@@ -12,7 +12,7 @@ export interface ChoiceListProps {
 }
 
 export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListProps) {
-  const isShared = (name: string) => choices.filter((each) => each.name === name).length > 1;
+  const isShared = (name: string) => choices.filter((choice) => choice.name === name).length > 1;
   return choices.map((choice) => (
     <IonCheckbox
       key={choice.id}
@@ -23,7 +23,7 @@ export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListPro
     >
       <span className={styles.label}>
         {picture?.(choice)}
-        <NameLines name={choice.name} detail={(isShared(choice.name) && choice.email) || ''} />
+        <NameAndDetail name={choice.name} detail={(isShared(choice.name) && choice.email) || ''} />
       </span>
     </IonCheckbox>
   ));

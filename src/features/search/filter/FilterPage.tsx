@@ -1,13 +1,13 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { everything } from '../feedSearch';
-import { fixedChoices } from '../fixedFilters';
+import { noFilter } from '../feedSearch';
+import { fixedFilterChoices } from '../fixedFilters';
 import { ChoiceList } from './ChoiceList';
 import styles from './FilterPage.module.css';
 import { FoundChoices } from './FoundChoices';
@@ -48,7 +48,7 @@ function FilterPage({
   const { people, groups, date, type } = search;
   const [chosen, setChosen] = useState<SearchFilter>({ people, groups, date, type });
   const toggle = (choice: SearchChoice) =>
-    setChosen({ ...chosen, [view]: toggled(chosen[view], choice, view in fixedChoices) });
+    setChosen({ ...chosen, [view]: toggled(chosen[view], choice, view in fixedFilterChoices) });
   const labels = Object.entries(views) as [ViewName, MessageKey][];
 
   return (
@@ -56,7 +56,7 @@ function FilterPage({
       title={text('filters')}
       bottomBar={
         <ActionBar>
-          <IonButton fill="outline" color="medium" onClick={() => close(everything)}>
+          <IonButton fill="outline" color="medium" onClick={() => close(noFilter)}>
             {text('reset_all')}
           </IonButton>
           <IonButton onClick={() => close(chosen)}>{text('apply')}</IonButton>
@@ -83,7 +83,11 @@ function FilterPage({
           {view === 'people' || view === 'groups' ? (
             <FoundChoices key={view} kind={view} chosen={chosen[view]} onToggle={toggle} />
           ) : (
-            <ChoiceList choices={fixedChoices[view]} chosen={chosen[view]} onToggle={toggle} />
+            <ChoiceList
+              choices={fixedFilterChoices[view]}
+              chosen={chosen[view]}
+              onToggle={toggle}
+            />
           )}
         </div>
       </div>
@@ -92,8 +96,12 @@ function FilterPage({
 }
 
 /** Of the fixed choices only one can hold at a time. */
-function toggled(chosen: readonly SearchChoice[], choice: SearchChoice, isSingle: boolean) {
-  const others = chosen.filter(({ id }) => id !== choice.id);
-  if (others.length < chosen.length) return others;
-  return isSingle ? [choice] : [...chosen, choice];
+function toggled(
+  selectedChoices: readonly SearchChoice[],
+  choice: SearchChoice,
+  isSingle: boolean,
+) {
+  const others = selectedChoices.filter(({ id }) => id !== choice.id);
+  if (others.length < selectedChoices.length) return others;
+  return isSingle ? [choice] : [...selectedChoices, choice];
 }

@@ -10,10 +10,10 @@ import { GroupPicture } from '#/views/media/GroupPicture';
 import { QueryView } from '#/views/query/QueryView';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import styles from './FoundChoices.module.css';
-import { finders, withNames } from './filterViews';
+import { filterSearches, loadMissingNames } from './filterViews';
 
 interface FoundChoicesProps extends Pick<ChoiceListProps, 'chosen' | 'onToggle'> {
-  readonly kind: keyof typeof finders;
+  readonly kind: keyof typeof filterSearches;
 }
 
 const pictures = {
@@ -26,9 +26,9 @@ const pictures = {
 /** Colleagues or groups: those who were chosen, and the first of all that fit what is typed. */
 export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   const search = useSearchText();
-  const found = useQuery(finders[kind], search.term);
+  const choices = useQuery(filterSearches[kind], search.term);
   const [given] = useState(chosen);
-  const { value: named = given.filter(({ name }) => name) } = useQuery(withNames, given);
+  const { value: named = given.filter(({ name }) => name) } = useQuery(loadMissingNames, given);
   // A choice that was taken back stays in the list, in case that was a mistake.
   const [toggled, setToggled] = useState<readonly SearchChoice[]>([]);
   const toggle = (choice: SearchChoice) => {
@@ -45,7 +45,10 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
       <div className={styles.search}>
         <SearchField search={search} hint={text('search')} />
       </div>
-      <QueryView query={found} loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}>
+      <QueryView
+        query={choices}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}
+      >
         {(choices) =>
           choices.length > 0 ? (
             <ChoiceList

@@ -6,11 +6,11 @@ import { Magnifier } from '#/views/art/Magnifier';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { fits } from '../fixedFilters';
+import { matchesFilter } from '../fixedFilters';
 import styles from './AllHits.module.css';
-import { type Hit, hitPages } from './findHits';
+import { type Hit, pagedSearches } from './findHits';
 import { HitRow } from './HitRow';
-import { useHitNews } from './useHitNews';
+import { useHitUpdates } from './useHitUpdates';
 
 const idOf = ({ postId, commentId }: Hit) => `${postId} ${commentId}`;
 
@@ -24,17 +24,17 @@ interface AllHitsProps {
 
 /** Every hit of one kind, loaded while one scrolls. */
 export function AllHits({ kind, search }: AllHitsProps) {
-  const hits = usePagedQuery(hitPages[kind], search, {
+  const hits = usePagedQuery(pagedSearches[kind], search, {
     idOf,
-    accepts: (hit) => fits(hit, search),
-    patience: kind === 'attachments' && search.type.length > 0 ? PATIENCE : undefined,
+    isIncluded: (hit) => matchesFilter(hit, search),
+    maxEmptyPages: kind === 'attachments' && search.type.length > 0 ? PATIENCE : undefined,
   });
   const guard = useGuard();
-  useHitNews({
-    onGone(isGone) {
+  useHitUpdates({
+    onRemoved(isGone) {
       for (const hit of hits.items.filter(isGone)) hits.remove(idOf(hit));
     },
-    onRewritten: () => guard(() => hits.refetch()),
+    onEdited: () => guard(() => hits.refetch()),
   });
   return (
     <AppPagedListView

@@ -1,13 +1,13 @@
-import { fileKindOf } from '#/core/format/attachments';
+import { fileKindFromMimeType } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { type AttachmentSearchEntity, DefaultAttachmentDatumEntity } from '#/models/search/records';
 import { openPostById } from '#/shared/posts/actions/openPost';
 import { FileIcon } from '#/views/art/FileIcon';
-import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
+import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
-import { FoundText } from './FoundText';
 import type { Hit } from './findHits';
+import { HighlightedHit } from './HighlightedHit';
 import styles from './HitRow.module.css';
 
 /** A post or comment that was found; it opens the post. */
@@ -36,14 +36,14 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
         </span>
         <bdi>{age}</bdi>
       </span>
-      {file && <FoundFile file={file} />}
-      {!isFile && <FoundText html={hit.message} />}
+      {file && <FileHit file={file} />}
+      {!isFile && <HighlightedHit html={hit.message} />}
     </button>
   );
 }
 
-function FoundFile({ file: { name, type, src } }: { readonly file: AttachmentSearchEntity }) {
-  const kind = fileKindOf(type);
+function FileHit({ file: { name, type, src } }: { readonly file: AttachmentSearchEntity }) {
+  const kind = fileKindFromMimeType(type);
   return (
     <span className={styles.file}>
       {kind === 'image' ? (
@@ -51,7 +51,7 @@ function FoundFile({ file: { name, type, src } }: { readonly file: AttachmentSea
       ) : (
         <FileIcon kind={kind} size={40} />
       )}
-      <FoundText html={name} />
+      <HighlightedHit html={name} />
     </span>
   );
 }

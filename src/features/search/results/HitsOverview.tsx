@@ -6,8 +6,8 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { FirstHits } from './FirstHits';
-import { type Found, findAttachments, findMessages, type Hit } from './findHits';
-import { useHitNews } from './useHitNews';
+import { findAttachments, findMessages, type Hit, type SearchResult } from './findHits';
+import { useHitUpdates } from './useHitUpdates';
 
 interface HitsOverviewProps {
   readonly kind: HitKind;
@@ -20,24 +20,24 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
   const attachments = useQuery(findAttachments, search);
   // The attachments wait for the name of their group, but not for good.
   const isNamed = messages.value !== undefined || !messages.isLoading;
-  const found: Query<Found> = kind === 'attachments' && isNamed ? attachments : messages;
+  const results: Query<SearchResult> = kind === 'attachments' && isNamed ? attachments : messages;
   const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);
-  useHitNews({
-    onGone: (isGone) => setGone((before) => [...before, isGone]),
-    onRewritten: () => Promise.all([messages.reload(), attachments.reload()]),
+  useHitUpdates({
+    onRemoved: (isGone) => setGone((before) => [...before, isGone]),
+    onEdited: () => Promise.all([messages.reload(), attachments.reload()]),
   });
   return (
     <QueryView
-      query={found}
+      query={results}
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={6} />}
     >
       {({ hits, total, isInOneGroup }) => {
-        const left = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
+        const remainingHits = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
         return (
           <FirstHits
             key={kind}
-            hits={left}
-            total={total - hits.length + left.length}
+            hits={remainingHits}
+            total={total - hits.length + remainingHits.length}
             groupName={messages.value?.groupName ?? ''}
             isInOneGroup={isInOneGroup}
             onSeeAll={() => appNavigator().push(AppRouteInfo.searchResultScreen({ kind, search }))}

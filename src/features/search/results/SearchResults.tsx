@@ -10,13 +10,13 @@ import styles from './SearchResults.module.css';
 interface SearchResultsProps {
   readonly search: FeedSearch;
   /** Which hits show first. */
-  readonly firstKind: HitKind;
+  readonly initialKind: HitKind;
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
 /** What a search has found in messages and in attachments. */
-export function SearchResults({ search, firstKind, onFilter }: SearchResultsProps) {
-  const [kind, setKind] = useState(firstKind);
+export function SearchResults({ search, initialKind, onFilter }: SearchResultsProps) {
+  const [kind, setKind] = useState(initialKind);
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };
   // The service counts hits of any age and kind of file: with one chosen, no number would be right.
   const narrowing = [...search.date, ...(kind === 'attachments' ? search.type : [])];
@@ -24,7 +24,7 @@ export function SearchResults({ search, firstKind, onFilter }: SearchResultsProp
   return (
     <>
       <div className={styles.head}>
-        <Tabs labels={labels} selected={kind} onSelect={setKind} isWide />
+        <Tabs labels={labels} selected={kind} onSelect={setKind} fillsWidth />
         <FilterButton kind={kind} search={search} onFilter={onFilter} />
       </div>
       {uncounted ? (

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import type { FeedSearch } from '#/models/search/routes';
-import { everything } from '../feedSearch';
-import { findAttachments, findMessages, hitPages } from './findHits';
+import { noFilter } from '../feedSearch';
+import { findAttachments, findMessages, pagedSearches } from './findHits';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
 const files = 'feed_mobile.mutation.getAttachmentResultMutation';
 const choice = (id: string) => ({ id, name: '', picture: '' });
 const search: FeedSearch = {
-  ...everything,
+  ...noFilter,
   text: 'soup',
   people: [choice('MTA0')],
   groups: [choice('7')],
@@ -16,7 +16,7 @@ const search: FeedSearch = {
 
 const backend = () =>
   new MemoryBackend({
-    [texts]: reply({
+    [texts]: jsonReply({
       data: {
         getTextSearchResult: {
           default_feed_total: 12,
@@ -25,7 +25,7 @@ const backend = () =>
         },
       },
     }),
-    [files]: reply({
+    [files]: jsonReply({
       data: {
         getAttachmentResult: { attachment_total: 2, attachment_data: [{ post_id: '2' }] },
       },
@@ -49,7 +49,7 @@ test('finds the hits of one group, else those of several', async () => {
 
 test('hits without a total are shown all the same', async () => {
   const getTextSearchResult = { default_feed_data: [{ post_id: '1' }, { post_id: '2' }] };
-  new MemoryBackend({ [texts]: reply({ data: { getTextSearchResult } }) });
+  new MemoryBackend({ [texts]: jsonReply({ data: { getTextSearchResult } }) });
   expect(await findMessages(search)).toMatchObject({
     total: 2,
     hits: [{ postId: '1' }, { postId: '2' }],
@@ -58,7 +58,7 @@ test('hits without a total are shown all the same', async () => {
 
 test('what several groups have comes once', async () => {
   backend();
-  const pageAt = (offset: number) => hitPages.attachments({ input: search, offset, page: 0 });
+  const pageAt = (offset: number) => pagedSearches.attachments({ input: search, offset, page: 0 });
   expect(await pageAt(0)).toHaveLength(1);
   expect(await pageAt(1)).toEqual([]);
 });
@@ -70,14 +70,14 @@ test.each([
     { ...search, text: '', by: 'tagged' },
     { text: '', tagedon: ['MTA0'], group_ids: ['7'] },
   ],
-] as const)('asks for %s, also further down', async (_, input, wanted) => {
+] as const)('asks for %s, also further down', async (_, input, requested) => {
   const { bodies } = await ask(input);
   const paging = { all_limit: 0, all_offset: 0, default_limit: 10 };
   expect(bodies.map(({ query, variables }) => [query, variables])).toEqual([
-    [texts, { ...paging, default_offset: 0, upload_data: wanted }],
-    [files, { ...paging, default_offset: 0, upload_data: wanted }],
-    [texts, { ...paging, default_offset: 10, upload_data: wanted }],
-    [files, { ...paging, default_offset: 20, upload_data: wanted }],
+    [texts, { ...paging, default_offset: 0, upload_data: requested }],
+    [files, { ...paging, default_offset: 0, upload_data: requested }],
+    [texts, { ...paging, default_offset: 10, upload_data: requested }],
+    [files, { ...paging, default_offset: 20, upload_data: requested }],
   ]);
 });
 
@@ -85,7 +85,7 @@ async function ask(input: FeedSearch) {
   const company = backend();
   await findMessages(input);
   await findAttachments(input);
-  await hitPages.messages({ input, offset: 10, page: 1 });
-  await hitPages.attachments({ input, offset: 20, page: 2 });
-  return { bodies: company.bodies as { query: string; variables: object }[] };
+  await pagedSearches.messages({ input, offset: 10, page: 1 });
+  await pagedSearches.attachments({ input, offset: 20, page: 2 });
+  return { bodies: company.sentBodies as { query: string; variables: object }[] };
 }

@@ -1,13 +1,13 @@
 import { useBloc } from '#/core/state/useBloc';
 import { ImageType } from '#/models/enumerations';
 import type { LocalFilesEntity } from '#/models/media/records';
-import { fileNameOf } from '#/platform/files';
+import { getFileName } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 import styles from './AttachmentStrip.module.css';
 import { type AttachmentsBloc, DeleteAttachment, DeleteMedia, RetryMedia } from './attachmentsBloc';
 import { hasFailed } from './attachmentsState';
 import { FileTile } from './FileTile';
-import { useKeptFile } from './useKeptFile';
+import { useDraftFileUrl } from './useDraftFileUrl';
 
 /** What goes with the text, side by side: first what it has had before. */
 export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
@@ -42,9 +42,9 @@ function ChosenFile({ file, bloc }: ChosenFileProps) {
   const isPicture = type !== ImageType.document;
   return (
     <FileTile
-      name={type === ImageType.gif ? 'GIF' : fileNameOf(path)}
+      name={type === ImageType.gif ? 'GIF' : getFileName(path)}
       mediaType={isPicture ? 'image/jpeg' : (mediaTypeOf(path) ?? '')}
-      source={useKeptFile(path)}
+      source={useDraftFileUrl(path)}
       isUploading={isUploading}
       onRetry={hasFailed(file) ? () => bloc.add(new RetryMedia({ path })) : undefined}
       onRemove={() => bloc.add(new DeleteMedia({ path }))}

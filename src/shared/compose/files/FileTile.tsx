@@ -1,5 +1,5 @@
 import { refresh, videocamOutline } from 'ionicons/icons';
-import { fileKindOf } from '#/core/format/attachments';
+import { fileKindFromMimeType } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { FileIcon } from '#/views/art/FileIcon';
 import { Icon } from '#/views/art/Icon';
@@ -21,7 +21,7 @@ interface FileTileProps {
 /** A picture, or a document with its name, that goes with a text. */
 export function FileTile(props: FileTileProps) {
   const { name, source, isUploading, onRetry } = props;
-  const kind = fileKindOf(props.mediaType);
+  const kind = fileKindFromMimeType(props.mediaType);
   return (
     <li className={styles.tile}>
       {kind === 'image' ? (
@@ -40,7 +40,7 @@ export function FileTile(props: FileTileProps) {
       )}
       {isUploading && (
         <span
-          ref={bringIntoView}
+          ref={scrollIntoView}
           className={styles.cover}
           role="status"
           aria-label={text('please_wait')}
@@ -50,7 +50,7 @@ export function FileTile(props: FileTileProps) {
       )}
       {onRetry && (
         <button
-          ref={bringIntoView}
+          ref={scrollIntoView}
           type="button"
           className={styles.cover}
           aria-label={text('failed_please_retry')}
@@ -65,6 +65,6 @@ export function FileTile(props: FileTileProps) {
 }
 
 /** A file for which the text has to wait must not hide behind the others. */
-function bringIntoView(tile: HTMLElement | null): void {
+function scrollIntoView(tile: HTMLElement | null): void {
   tile?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }

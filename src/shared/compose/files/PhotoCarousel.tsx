@@ -2,7 +2,7 @@ import { IonButton } from '@ionic/react';
 import { alertCircleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { LocalFilesEntity } from '#/models/media/records';
-import { fileNameOf } from '#/platform/files';
+import { getFileName } from '#/platform/files';
 import { Icon } from '#/views/art/Icon';
 import { Spinner } from '#/views/loading/Spinner';
 import { Carousel } from '#/views/media/Carousel';
@@ -12,19 +12,19 @@ import styles from './PhotoCarousel.module.css';
 
 interface PhotoCarouselProps {
   readonly photos: readonly LocalFilesEntity[];
-  readonly onTurn: (place: number) => void;
+  readonly onPageChange: (place: number) => void;
   readonly onRetry: (photo: LocalFilesEntity) => void;
 }
 
 /** Photos side by side. The first one that could not be stored comes into sight. */
-export const PhotoCarousel = ({ photos, onTurn, onRetry }: PhotoCarouselProps) => (
-  <Carousel onTurn={onTurn} wanted={photos.findIndex(hasFailed)}>
+export const PhotoCarousel = ({ photos, onPageChange, onRetry }: PhotoCarouselProps) => (
+  <Carousel onPageChange={onPageChange} initialPage={photos.findIndex(hasFailed)}>
     {photos.map((photo) => (
       <div key={photo.path} className={styles.photo}>
         <NetworkImageView
           className={styles.picture}
           source={photo.path}
-          alt={fileNameOf(photo.path)}
+          alt={getFileName(photo.path)}
         />
         {photo.isUploading && (
           <div className={styles.cover} role="status" aria-label={text('please_wait')}>

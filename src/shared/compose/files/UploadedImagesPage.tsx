@@ -9,7 +9,7 @@ import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { UnseenTitle } from '#/views/frame/UnseenTitle';
+import { VisuallyHiddenTitle } from '#/views/frame/VisuallyHiddenTitle';
 import { AttachmentsBloc, DeleteMedia, MediaAdded, RetryMedia } from './attachmentsBloc';
 import { choosePhotos } from './chooseFiles';
 import { PhotoCarousel } from './PhotoCarousel';
@@ -41,8 +41,8 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
       topBar={
         <CommonAppBar
           title={title}
-          field={<UnseenTitle>{title}</UnseenTitle>}
-          isClosing
+          field={<VisuallyHiddenTitle>{title}</VisuallyHiddenTitle>}
+          hasCloseIcon
           action={next}
         />
       }
@@ -50,7 +50,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
       <div className={styles.page}>
         <PhotoCarousel
           photos={photos}
-          onTurn={setPlace}
+          onPageChange={setPlace}
           onRetry={({ path }) => bloc.add(new RetryMedia({ path }))}
         />
         <div className={styles.actions}>

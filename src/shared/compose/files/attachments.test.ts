@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { camera, filePicker, gallery } from '#/core/device';
-import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend, type MockReplies } from '#/core/network/memoryBackend';
 import { EventMediaType, ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import type { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { fileNameOf, pathOf } from '#/platform/files';
+import { createFilePath, getFileName } from '#/platform/files';
 import { memoryPickers } from '#/platform/memory/pickers';
 import { Content } from '../content';
-import { writtenFrom } from '../written';
+import { fromEditorContent } from '../messageContent';
 import {
   AttachmentsBloc,
   DeleteMedia,
@@ -20,9 +20,9 @@ import {
 } from './attachmentsBloc';
 import { AttachmentsState } from './attachmentsState';
 
-const stored = (id: string) => reply({ data: { UploadAttachment: { upload_id: id } } });
-const refused = reply({}, { status: 500 });
-const file = (name: string, bytes = 3) => pathOf(new Blob([new Uint8Array(bytes)]), name);
+const stored = (id: string) => jsonReply({ data: { UploadAttachment: { upload_id: id } } });
+const refused = jsonReply({}, { status: 500 });
+const file = (name: string, bytes = 3) => createFilePath(new Blob([new Uint8Array(bytes)]), name);
 const { camera: photo, document, gallery: photos } = EventMediaType;
 const plan = new Attachment({
   name: 'plan.pdf',
@@ -37,13 +37,14 @@ const blocWith = (...attachments: Attachment[]) =>
     files: new AttachmentsState({ attachmentList: attachments }),
   });
 const filesIn = ({ state }: AttachmentsBloc) =>
-  writtenFrom(new Content({ files: state }), '').files;
+  fromEditorContent(new Content({ files: state }), '').files;
 const uploadIds = (bloc: AttachmentsBloc) =>
   filesIn(bloc).flatMap(({ upload }) => upload?.id ?? []);
-const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
+const namesIn = ({ state }: AttachmentsBloc) =>
+  state.mediaList.map(({ path }) => getFileName(path));
 
-function given(answers: Answers[string], ...paths: string[]) {
-  const backend = new MemoryBackend({ '/api/graph': answers });
+function given(replies: MockReplies[string], ...paths: string[]) {
+  const backend = new MemoryBackend({ '/api/graph': replies });
   for (const picker of [camera, gallery, filePicker]) picker.replace(memoryPickers(...paths));
   return backend;
 }
@@ -83,14 +84,14 @@ test('two quick taps open one picker', async () => {
   given(stored('76'), file('photo.jpg'));
   const takePhoto = vi.spyOn(camera(), 'takePhoto');
   const bloc = blocWith();
-  const tap = () => bloc.add(new MediaSelect({ type: photo }));
-  const first = tap();
-  await tap();
+  const pressButton = () => bloc.add(new MediaSelect({ type: photo }));
+  const first = pressButton();
+  await pressButton();
   // Should the phone end the app for its camera, the draft still waits for the photo.
   expect(bloc.state.isTakingPhoto).toBe(true);
   await first;
   expect(takePhoto).toHaveBeenCalledOnce();
-  await tap();
+  await pressButton();
   expect(takePhoto).toHaveBeenCalledTimes(2);
 });
 
@@ -100,14 +101,14 @@ test('a photo for which the phone has no room is told, and can be taken again', 
   vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(full);
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: photo }));
-  expect(appNavigator().notice.value?.message).toBe('Something went wrong');
+  expect(appNavigator().toast.value?.message).toBe('Something went wrong');
   await bloc.add(new MediaSelect({ type: photo }));
   expect(namesIn(bloc)).toEqual(['photo.jpg']);
 });
 
 test('a file that could not be stored waits for another try, and the text with it', async () => {
   const path = file('report.pdf');
-  given([refused, reply({}), stored('78')], path);
+  given([refused, jsonReply({}), stored('78')], path);
   const bloc = blocWith();
   for (const ready of [false, false, true]) {
     await bloc.add(
@@ -134,22 +135,22 @@ test.each([
   ['photo.png', 15 * 1_048_576 + 1, "You can't upload more than 15 MB file."],
   ['archive.tar.gz', 1, 'File type not supported'],
   ['unreadable.heic', 1, 'File type not supported'],
-])('%s with %i bytes: %s', async (name, bytes, refusal) => {
+])('%s with %i bytes: %s', async (name, bytes, rejection) => {
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
-  const told = refusal && { kind: 'error', message: refusal };
-  expect(appNavigator().notice.value).toEqual(told && expect.objectContaining(told));
-  expect(bloc.state.isEmpty).toBe(Boolean(refusal));
+  const told = rejection && { kind: 'error', message: rejection };
+  expect(appNavigator().toast.value).toEqual(told && expect.objectContaining(told));
+  expect(bloc.state.isEmpty).toBe(Boolean(rejection));
 });
 
 test('a file of several gigabytes, which browsers can’t read, is refused like others', async () => {
   given(stored('83'), file('years.csv'));
-  const answer = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
-  vi.spyOn(answer, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
-  vi.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
+  const response = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
+  vi.spyOn(response, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(response);
   await blocWith().add(new MediaSelect({ type: document }));
-  expect(appNavigator().notice.value?.message).toMatch('more than 15 MB');
+  expect(appNavigator().toast.value?.message).toMatch('more than 15 MB');
 });
 
 test('photos from the gallery are stored on a page of their own', async () => {

@@ -1,7 +1,7 @@
 import { gallery } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
-import { choice, list, nested, text } from '#/core/records/fields';
+import { enumMember, list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { EventMediaType, ImageType } from '#/models/enumerations';
@@ -12,18 +12,18 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentsState, isStored } from './attachmentsState';
 import { acceptPhoto, chooseFile, choosePhotos, takePhoto } from './chooseFiles';
-import { takeLatePhoto } from './latePhoto';
+import { waitForRestoredPhoto } from './restoredPhoto';
 
 /** A GIF is there alone and has no name; one with a name, among other files, was uploaded as a photo. */
-const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
+const isNotGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
   type !== 'image/gif' || (name !== '' && all.length > 1);
 
-export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
+export class MediaSelect extends record('MediaSelect', { type: enumMember(EventMediaType) }) {}
 /** Picked elsewhere, and perhaps stored already. */
 export class MediaAdded extends record('MediaAdded', { mediaList: list(LocalFilesEntity) }) {}
-export class GifSelect extends record('GifSelect', { path: text() }) {}
-export class RetryMedia extends record('RetryMedia', { path: text() }) {}
-export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
+export class GifSelect extends record('GifSelect', { path: string() }) {}
+export class RetryMedia extends record('RetryMedia', { path: string() }) {}
+export class DeleteMedia extends record('DeleteMedia', { path: string() }) {}
 export class DeleteAttachment extends record('DeleteAttachment', {
   attachment: nested(Attachment),
 }) {}
@@ -51,7 +51,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
   | ClearMedia
 > {
   constructor({ photoQuality = 50, files = new AttachmentsState() }: AttachmentOptions = {}) {
-    super(interrupted(files));
+    super(markUploadsInterrupted(files));
 
     const pick = {
       camera: async () => {
@@ -78,7 +78,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     this.on(MediaSelect, async ({ type }) => this.#add(type ? await pick[type.name]() : []));
     this.on(MediaAdded, ({ mediaList }) => this.#add(mediaList));
     // The phone has ended the app while its camera was open.
-    const addLatePhoto = async () => this.#add(await acceptPhoto(await takeLatePhoto()));
+    const addLatePhoto = async () => this.#add(await acceptPhoto(await waitForRestoredPhoto()));
     if (files.isTakingPhoto) void this.runGuarded(addLatePhoto);
     this.on(RetryMedia, ({ path }) => this.#store(path));
     this.on(GifSelect, ({ path }) => {
@@ -106,13 +106,13 @@ export class AttachmentsBloc extends BaseFeatureBloc<
   async #add(files: readonly LocalFilesEntity[]): Promise<void> {
     if (files.length === 0) return;
     const { mediaList, attachmentList } = this.state;
-    const known = new Set(mediaList.map(({ path }) => path));
-    const fresh = files.filter(({ path }) => !known.has(path));
+    const knownPaths = new Set(mediaList.map(({ path }) => path));
+    const newFiles = files.filter(({ path }) => !knownPaths.has(path));
     this.emit({
-      mediaList: [...mediaList.filter(({ type }) => type !== ImageType.gif), ...fresh],
-      attachmentList: attachmentList.filter(isNoGif),
+      mediaList: [...mediaList.filter(({ type }) => type !== ImageType.gif), ...newFiles],
+      attachmentList: attachmentList.filter(isNotGif),
     });
-    for (const file of fresh) if (!isStored(file)) await this.#store(file.path);
+    for (const file of newFiles) if (!isStored(file)) await this.#store(file.path);
   }
 
   /** What was taken out while it was on its way stays out, and a page that was left needs no more uploads. */
@@ -124,19 +124,19 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     };
     if (this.isClosed || !this.state.mediaList.some((file) => file.path === path)) return;
     note({ isUploading: true });
-    note({ isUploading: false, uploadAuthId: await upload(path) });
+    note({ isUploading: false, uploadAuthId: await uploadFile(path) });
   }
 }
 
 /** Uploads that were cut off are no longer awaited: they can be started again by hand. */
-const interrupted = (files: AttachmentsState) =>
+const markUploadsInterrupted = (files: AttachmentsState) =>
   files.copyWith({
     isTakingPhoto: false,
     mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),
   });
 
 /** Stores a file for a text. Gives its id there, or nothing. */
-async function upload(path: string): Promise<string> {
+async function uploadFile(path: string): Promise<string> {
   try {
     return await run(uploadAttachment, undefined, { file: path });
   } catch (error) {

@@ -1,4 +1,4 @@
-import { list, truth } from '#/core/records/fields';
+import { boolean, list } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
@@ -13,7 +13,7 @@ export class AttachmentsState extends record('AttachmentsState', {
   /** Stored on a page of their own. */
   videoAttachments: list(Attachment),
   /** The camera is open for it. */
-  isTakingPhoto: truth(),
+  isTakingPhoto: boolean(),
 }) {
   get isEmpty(): boolean {
     const { mediaList, attachmentList, videoAttachments } = this;

@@ -1,4 +1,4 @@
-import { downloadName } from '#/core/addresses/address';
+import { downloadFileName } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { Magnifier } from '#/views/art/Magnifier';
@@ -40,7 +40,7 @@ function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
             <button
               type="button"
               className={styles.choice}
-              aria-label={downloadName(url) ?? 'GIF'}
+              aria-label={downloadFileName(url) ?? 'GIF'}
               onClick={() => onGifPicked(url)}
             >
               <NetworkImageView className={styles.gif} source={url} />

@@ -8,20 +8,20 @@ import { LinkLeftOut, type LinkPreviewBloc } from './linkPreviewBloc';
 interface LinkPreviewProps {
   readonly bloc: LinkPreviewBloc;
   /** Whether the preview has a cross that removes it. That of a film always has one. */
-  readonly canBeLeftOut?: boolean;
+  readonly isRemovable?: boolean;
   /** False for users who may not post films: a film's address then shows as a page like any other. */
-  readonly hasFilms?: boolean;
+  readonly allowsVideos?: boolean;
 }
 
 /** What a text will show of the page that it leads to. */
-export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreviewProps) {
+export function LinkPreview({ bloc, isRemovable, allowsVideos = true }: LinkPreviewProps) {
   const card = useBloc(bloc, (state) => state.card);
   if (!card.url) return null;
   const isFilm = card.type.toLowerCase() === 'video';
   return (
     <div className={styles.preview}>
-      <LinkPreviewCard link={isFilm && !hasFilms ? card.copyWith({ type: '' }) : card} />
-      {(canBeLeftOut ?? isFilm) && (
+      <LinkPreviewCard link={isFilm && !allowsVideos ? card.copyWith({ type: '' }) : card} />
+      {(isRemovable ?? isFilm) && (
         <RemoveButton label={text('delete')} onRemove={() => bloc.add(new LinkLeftOut())} />
       )}
     </div>

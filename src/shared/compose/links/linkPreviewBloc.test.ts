@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { GetThumbnailModel } from '#/models/media/records';
 import { LinkLeftOut, LinkPicked, LinkPreviewBloc, LinksChanged } from './linkPreviewBloc';
 
@@ -10,7 +10,7 @@ beforeEach(() => {
   backend = new MemoryBackend({
     get_thumbnails_query: ({ body }) => {
       const { url } = JSON.parse(String(body)).variables;
-      return reply({ data: { getThumbnail: { data: { url, type: 'link' } } } });
+      return jsonReply({ data: { getThumbnail: { data: { url, type: 'link' } } } });
     },
   });
 });
@@ -25,14 +25,14 @@ async function write(bloc: LinkPreviewBloc, ...texts: string[]): Promise<string>
 it.each([
   ['', false],
   ['a.example/1', true],
-])('once its address is deleted, the preview shown is "%s"', async (left, outlivesAddress) => {
-  const bloc = new LinkPreviewBloc({ outlivesAddress });
+])('once its address is deleted, the preview shown is "%s"', async (remaining, staysWithoutUrl) => {
+  const bloc = new LinkPreviewBloc({ staysWithoutUrl });
   expect(await write(bloc, 'See a', 'See a.ex', 'See a.example/1 and b.example')).toBe(
     'a.example/1',
   );
   expect(await write(bloc, 'See A.example/1')).toBe('a.example/1');
   expect(backend.requests).toHaveLength(1);
-  expect(await write(bloc, 'See')).toBe(left);
+  expect(await write(bloc, 'See')).toBe(remaining);
   expect(await write(bloc, 'See b.example')).toBe('b.example');
   await bloc.add(new LinkLeftOut());
   expect(await write(bloc, 'See b.example!')).toBe('');
@@ -71,26 +71,26 @@ it('a text that goes out at once has the card of the address that it ends up wit
   const bloc = new LinkPreviewBloc();
   await write(bloc, 'a.example');
   void bloc.add(new LinksChanged({ text: 'b.example' }));
-  const sent = bloc.settled();
+  const sent = bloc.waitForPreview();
   await vi.runAllTimersAsync();
   expect((await sent).card.url).toBe('b.example');
 });
 
 it('a text doesn’t wait for long, and never takes the card of an earlier address along', async () => {
-  const found = reply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
+  const found = jsonReply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
   new MemoryBackend({ get_thumbnails_query: [found, () => new Promise(() => {})] });
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   await write(bloc, 'b.example');
-  const sent = bloc.settled();
+  const sent = bloc.waitForPreview();
   await vi.runAllTimersAsync();
   expect((await sent).card.url).toBe('');
 });
 
 it('what could not be looked up has no card, and is asked for again as the text changes', async () => {
-  const found = (url: string) => reply({ data: { getThumbnail: { data: { url } } } });
-  const lost = reply({}, { status: 500 });
-  new MemoryBackend({ get_thumbnails_query: [found('a.example'), lost, found('b.example')] });
+  const found = (url: string) => jsonReply({ data: { getThumbnail: { data: { url } } } });
+  const failed = jsonReply({}, { status: 500 });
+  new MemoryBackend({ get_thumbnails_query: [found('a.example'), failed, found('b.example')] });
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   expect(await write(bloc, 'b.example')).toBe('');

@@ -2,7 +2,7 @@
 import { act, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { MentionTextField } from './MentionTextField';
 
@@ -31,8 +31,8 @@ function Comment() {
 beforeEach(async () => {
   sent = [];
   backend = new MemoryBackend({
-    employees_query: reply({ data: { fetchEmployees: colleagues } }),
-    fetch_badges_query: reply({ data: { getBadges: badges } }),
+    employees_query: jsonReply({ data: { fetchEmployees: colleagues } }),
+    fetch_badges_query: jsonReply({ data: { getBadges: badges } }),
   });
   await act(async () => root.render(<Comment />));
 });
@@ -88,7 +88,7 @@ test('a whole group is named once, and suggestions are asked for in its own name
   await press('Enter');
   await type('@');
   expect(options()).toEqual(['Ann Lee', 'José Ann']);
-  expect(backend.bodies).toMatchObject([
+  expect(backend.sentBodies).toMatchObject([
     { variables: { search_term: 'gr', group_id: '77' } },
     { variables: { search_term: '', group_id: '77' } },
   ]);

@@ -8,13 +8,13 @@ import {
   useState,
 } from 'react';
 import { flushSync } from 'react-dom';
-import { endlessWord, LONGEST_POST } from '#/core/format/readable';
+import { MAX_POST_LENGTH, overlongWord } from '#/core/format/truncate';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { isComposing } from '#/views/input/isComposing';
-import { MarkedText } from './MarkedText';
+import { HighlightedText } from './HighlightedText';
 import styles from './MentionTextField.module.css';
-import { optionId, SuggestionList } from './SuggestionList';
+import { getOptionId, SuggestionList } from './SuggestionList';
 import { speedUpInsertion } from './speedUpInsertion';
 import { type Suggestions, useSuggestions } from './useSuggestions';
 
@@ -37,7 +37,7 @@ interface MentionTextFieldProps {
 export function MentionTextField(props: MentionTextFieldProps) {
   const { value, onChange, onSend } = props;
   const field = useRef<HTMLTextAreaElement>(null);
-  useImperativeHandle(props.ref, () => ({ focus: () => focusEnd(field.current) }));
+  useImperativeHandle(props.ref, () => ({ focus: () => focusAtEnd(field.current) }));
   useEffect(() => field.current?.addEventListener('beforeinput', speedUpInsertion), []);
   /** Absent while the field is left, or the suggestions are not wanted. */
   const [cursor, setCursor] = useState<number>();
@@ -45,34 +45,34 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const listId = useId();
   const word = useRef<HTMLSpanElement>(null);
 
-  const pick = (of: Mentionable | undefined) => {
-    if (!of || !suggestions) return;
-    const { start, end } = suggestions.word;
-    flushSync(() => onChange(value.mentioning(of, start, end)));
-    const behind = start + of.label.length + 1;
+  const pick = (mentionable: Mentionable | undefined) => {
+    if (!mentionable || !suggestions) return;
+    const { start, end } = suggestions.query;
+    flushSync(() => onChange(value.insertMention(mentionable, start, end)));
+    const behind = start + mentionable.label.length + 1;
     field.current?.setSelectionRange(behind, behind);
     setCursor(behind);
   };
 
-  const pickMarked = () => pick(suggestions?.all[suggestions.marked]);
+  const pickMarked = () => pick(suggestions?.all[suggestions.selectedIndex]);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (isComposing(event)) return;
     const send = event.shiftKey ? undefined : onSend;
-    const act = suggestions
+    const action = suggestions
       ? {
-          ArrowDown: () => suggestions.mark(suggestions.marked + 1),
-          ArrowUp: () => suggestions.mark(suggestions.marked - 1),
-          Enter: isChosen(suggestions) ? pickMarked : send,
+          ArrowDown: () => suggestions.selectIndex(suggestions.selectedIndex + 1),
+          ArrowUp: () => suggestions.selectIndex(suggestions.selectedIndex - 1),
+          Enter: isOptionSelected(suggestions) ? pickMarked : send,
           Tab: pickMarked,
           Escape: () => setCursor(undefined),
         }[event.key]
       : { Enter: send }[event.key];
-    if (!act) return;
+    if (!action) return;
     event.preventDefault();
     // Escape closes the suggestions, not the sheet around them.
     event.stopPropagation();
-    act();
+    action();
   };
 
   return (
@@ -84,7 +84,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
         {/* Letters that move together make each line of an endless word as slow as the whole. */}
         <div
           className={styles.layers}
-          style={{ fontKerning: value.text.search(endlessWord) < 0 ? undefined : 'none' }}
+          style={{ fontKerning: value.text.search(overlongWord) < 0 ? undefined : 'none' }}
         >
           {/* The field is as high as what stands in it, be it only the hint. */}
           {value.text === '' && (
@@ -92,21 +92,21 @@ export function MentionTextField(props: MentionTextFieldProps) {
               {props.hint}
             </div>
           )}
-          <MarkedText value={value} word={suggestions?.word} wordRef={word} />
+          <HighlightedText value={value} query={suggestions?.query} wordRef={word} />
           <textarea
             ref={field}
             className={styles.input}
             value={value.text}
-            maxLength={LONGEST_POST}
+            maxLength={MAX_POST_LENGTH}
             placeholder={props.hint}
             enterKeyHint={onSend ? 'send' : undefined}
             onChange={({ target }) => {
-              onChange(value.changedTo(target.value));
+              onChange(value.withText(target.value));
               setCursor(target.selectionEnd);
             }}
             onSelect={({ currentTarget }) => {
               setCursor(currentTarget.selectionEnd);
-              showEnd(currentTarget);
+              scrollToCursor(currentTarget);
             }}
             onBlur={() => setCursor(undefined)}
             onKeyDown={onKeyDown}
@@ -114,7 +114,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
             aria-autocomplete="list"
             aria-haspopup="listbox"
             aria-controls={suggestions && listId}
-            aria-activedescendant={suggestions && optionId(listId, suggestions.marked)}
+            aria-activedescendant={suggestions && getOptionId(listId, suggestions.selectedIndex)}
           />
         </div>
       </div>
@@ -122,9 +122,9 @@ export function MentionTextField(props: MentionTextFieldProps) {
         <SuggestionList
           id={listId}
           suggestions={suggestions.all}
-          marked={suggestions.marked}
+          selectedIndex={suggestions.selectedIndex}
           onPick={pick}
-          below={props.suggestionPosition === SuggestionPosition.Top ? undefined : word}
+          anchor={props.suggestionPosition === SuggestionPosition.Top ? undefined : word}
         />
       )}
     </div>
@@ -132,10 +132,11 @@ export function MentionTextField(props: MentionTextFieldProps) {
 }
 
 /** After the sign alone, Enter is more likely meant for the text. */
-const isChosen = ({ word, marked }: Suggestions) => word.term !== '' || marked > 0;
+const isOptionSelected = ({ query, selectedIndex }: Suggestions) =>
+  query.term !== '' || selectedIndex > 0;
 
 /** Firefox leaves the text where it is when a key takes the cursor to its beginning or end. */
-function showEnd({
+function scrollToCursor({
   selectionStart,
   selectionEnd,
   value,
@@ -148,7 +149,7 @@ function showEnd({
 }
 
 /** Puts the cursor at the end of the text, unless it is in the field already. */
-function focusEnd(field: HTMLTextAreaElement | null): void {
+function focusAtEnd(field: HTMLTextAreaElement | null): void {
   if (!field || document.activeElement === field) return;
   field.focus();
   field.setSelectionRange(field.value.length, field.value.length);

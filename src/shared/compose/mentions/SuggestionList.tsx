@@ -2,37 +2,37 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Mentionable } from '#/core/rich-text/mentionText';
 import { text } from '#/messages/text';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { NameLines } from '#/views/small/NameLines';
+import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './SuggestionList.module.css';
 
 interface SuggestionListProps {
   readonly id: string;
   readonly suggestions: readonly Mentionable[];
-  readonly marked: number;
+  readonly selectedIndex: number;
   readonly onPick: (picked: Mentionable) => void;
   /** The word that it completes; without one it stands above the field. */
-  readonly below?: RefObject<HTMLElement | null>;
+  readonly anchor?: RefObject<HTMLElement | null>;
 }
 
-export const optionId = (listId: string, place: number) => `${listId}-${place}`;
+export const getOptionId = (listId: string, index: number) => `${listId}-${index}`;
 
 export function SuggestionList(props: SuggestionListProps) {
-  const { id, suggestions, marked, onPick, below } = props;
+  const { id, suggestions, selectedIndex, onPick, anchor } = props;
   const list = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => placeBeside(list.current, below?.current));
+  useLayoutEffect(() => setListPosition(list.current, anchor?.current));
   useEffect(() => {
     // The phone is turned, or shows its keyboard.
-    const observer = new ResizeObserver(() => placeBeside(list.current, below?.current));
+    const observer = new ResizeObserver(() => setListPosition(list.current, anchor?.current));
     const page = list.current?.closest('.ion-page');
     if (page) observer.observe(page);
     return () => observer.disconnect();
-  }, [below]);
+  }, [anchor]);
   useEffect(() => {
     list.current?.scrollIntoView({ block: 'nearest' });
   }, []);
   useEffect(() => {
-    list.current?.children[marked]?.scrollIntoView({ block: 'nearest' });
-  }, [marked]);
+    list.current?.children[selectedIndex]?.scrollIntoView({ block: 'nearest' });
+  }, [selectedIndex]);
 
   return (
     <div
@@ -41,27 +41,27 @@ export function SuggestionList(props: SuggestionListProps) {
       role="listbox"
       aria-label={text(suggestions[0]?.trigger === '#' ? 'core_values' : 'members')}
       tabIndex={-1}
-      className={below ? styles.below : styles.above}
+      className={anchor ? styles.below : styles.above}
       // The field keeps the focus, and a phone its keyboard.
       onMouseDown={(event) => event.preventDefault()}
     >
-      {suggestions.map((one, place) => (
+      {suggestions.map((mentionable, index) => (
         <button
-          key={one.trigger + one.id}
-          id={optionId(id, place)}
+          key={mentionable.trigger + mentionable.id}
+          id={getOptionId(id, index)}
           type="button"
           role="option"
-          aria-selected={place === marked}
+          aria-selected={index === selectedIndex}
           tabIndex={-1}
           className={styles.option}
-          onClick={() => onPick(one)}
+          onClick={() => onPick(mentionable)}
         >
-          {one.trigger === '#' ? (
-            <bdi>{one.label}</bdi>
+          {mentionable.trigger === '#' ? (
+            <bdi>{mentionable.label}</bdi>
           ) : (
             <>
-              <AvatarImageView address={one.photo} name={one.name} />
-              <NameLines name={one.name} detail={one.email} />
+              <AvatarImageView address={mentionable.photo} name={mentionable.name} />
+              <NameAndDetail name={mentionable.name} detail={mentionable.email} />
             </>
           )}
         </button>
@@ -71,7 +71,7 @@ export function SuggestionList(props: SuggestionListProps) {
 }
 
 /** Tells the styles where the line with the word ends, and how much room there is above the field. */
-function placeBeside(list: HTMLElement | null, word: HTMLElement | null | undefined): void {
+function setListPosition(list: HTMLElement | null, word: HTMLElement | null | undefined): void {
   const field = list?.offsetParent?.getBoundingClientRect();
   if (!list || !field) return;
   list.style.setProperty('--room', `${field.top}px`);

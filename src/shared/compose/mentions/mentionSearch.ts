@@ -1,13 +1,13 @@
 import { run } from '#/core/operations/run';
-import { isWholeGroup } from '#/core/rich-text/entityData';
+import { isGroupMention } from '#/core/rich-text/entityData';
+import type { MentionQuery } from '#/core/rich-text/mentionQuery';
 import { Mentionable, type MentionText } from '#/core/rich-text/mentionText';
-import type { TypedWord } from '#/core/rich-text/typedWord';
 import { fetchBadges } from '#/models/awards/operations';
 import { searchEmployeesToMention } from '#/models/people/operations';
 
 /** Finds the members of a group, or core values, of which the user may have typed the beginning. */
-export async function findMentionable(
-  { trigger, term }: Pick<TypedWord, 'trigger' | 'term'>,
+export async function searchMentionables(
+  { trigger, term }: Pick<MentionQuery, 'trigger' | 'term'>,
   groupId: string,
 ): Promise<readonly Mentionable[]> {
   const searchTerm = term.toLowerCase();
@@ -30,20 +30,23 @@ export async function findMentionable(
 }
 
 /** Of what was found, what fits the word by now. Whom the text names already is known as well. */
-export function suggestionsFor(
-  word: TypedWord,
-  found: readonly Mentionable[],
+export function filterSuggestions(
+  word: MentionQuery,
+  mentionables: readonly Mentionable[],
   { picked, mentions }: MentionText,
 ): readonly Mentionable[] {
-  const term = folded(word.term);
-  const isForAll = mentions.some(({ of }) => isWholeGroup(of.name));
-  return [...found, ...picked.filter((one) => !found.some((other) => other.is(one)))].filter(
-    (one) =>
-      one.trigger === word.trigger &&
-      folded(one.label).includes(term) &&
-      !(isForAll && isWholeGroup(one.name)),
+  const term = removeAccents(word.term);
+  const isForAll = mentions.some(({ of }) => isGroupMention(of.name));
+  return [
+    ...mentionables,
+    ...picked.filter((a) => !mentionables.some((b) => b.isSameAs(a))),
+  ].filter(
+    (a) =>
+      a.trigger === word.trigger &&
+      removeAccents(a.label).includes(term) &&
+      !(isForAll && isGroupMention(a.name)),
   );
 }
 
 /** Names are found without their accents. */
-const folded = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const removeAccents = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

@@ -1,4 +1,4 @@
-import { endlessWord } from '#/core/format/readable';
+import { overlongWord } from '#/core/format/truncate';
 
 /** Fewer lines are inserted by the browser itself, which can undo that. */
 const MANY_LINES = 100;
@@ -9,7 +9,7 @@ export function speedUpInsertion(event: InputEvent): void {
   if (!(target instanceof HTMLTextAreaElement)) return;
   const added = data ?? dataTransfer?.getData('text/plain') ?? '';
   // Rendering turns kerning off as well, but only after the first layout.
-  if (added.search(endlessWord) >= 0)
+  if (added.search(overlongWord) >= 0)
     target.parentElement?.style.setProperty('font-kerning', 'none');
   // Text from a phone's keyboard, such as its clipboard, causes a layout for each line.
   if (inputType === 'insertText' && added.split('\n', MANY_LINES).length === MANY_LINES) {

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
+import { findMentionQuery, type MentionQuery } from '#/core/rich-text/mentionQuery';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
-import { type TypedWord, typedWord } from '#/core/rich-text/typedWord';
 import { useGuard } from '#/core/state/useGuard';
-import { findMentionable, suggestionsFor } from './mentionSearch';
+import { filterSuggestions, searchMentionables } from './mentionSearch';
 
 export interface Suggestions {
-  readonly word: TypedWord;
+  readonly query: MentionQuery;
   readonly all: readonly Mentionable[];
   /** The place of the one that a keyboard would pick. */
-  readonly marked: number;
-  readonly mark: (place: number) => void;
+  readonly selectedIndex: number;
+  readonly selectIndex: (index: number) => void;
 }
 
 /** The colleagues or core values that the word at the cursor may mean; undefined when there are none. */
@@ -21,14 +21,14 @@ export function useSuggestions(
   const guard = useGuard();
   const [found, setFound] = useState<readonly Mentionable[]>([]);
   const [mark, setMark] = useState({ term: '', place: 0 });
-  const word = cursor === undefined ? undefined : typedWord(value, cursor);
-  const { trigger, term = '' } = word ?? {};
+  const query = cursor === undefined ? undefined : findMentionQuery(value, cursor);
+  const { trigger, term = '' } = query ?? {};
 
   useEffect(() => {
     if (!trigger) return;
     let isNewest = true;
     const find = async () => {
-      const next = await findMentionable({ trigger, term }, groupId);
+      const next = await searchMentionables({ trigger, term }, groupId);
       if (isNewest) setFound(next);
     };
     // Suggestions come unasked, so a failure isn't reported.
@@ -38,13 +38,13 @@ export function useSuggestions(
     };
   }, [guard, trigger, term, groupId]);
 
-  const all = word ? suggestionsFor(word, found, value) : [];
-  if (!word || all.length === 0) return undefined;
-  const place = mark.term === term ? mark.place : 0;
+  const all = query ? filterSuggestions(query, found, value) : [];
+  if (!query || all.length === 0) return undefined;
+  const index = mark.term === term ? mark.place : 0;
   return {
-    word,
+    query,
     all,
-    marked: Math.min(place, all.length - 1),
-    mark: (next) => setMark({ term, place: (next + all.length) % all.length }),
+    selectedIndex: Math.min(index, all.length - 1),
+    selectIndex: (next) => setMark({ term, place: (next + all.length) % all.length }),
   };
 }

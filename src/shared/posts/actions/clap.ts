@@ -4,52 +4,52 @@ import { refetchPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 
-interface Claps {
+interface ClapState {
   readonly isClapped: boolean;
   readonly clapCount: number;
 }
 
 /** Whether the user wants to have clapped, for the posts about which the service is being told. */
-const wishes = new Map<string, { isClapped: boolean }>();
+const pendingClaps = new Map<string, { isClapped: boolean }>();
 
 /**
  * A clap shows at once, wherever the post does. The service hears of a post's claps one after the
  * other, and only of the latest wish; what it refuses or doesn't hear of is taken back.
  */
-export async function clap({ postId, isClapped }: PostDetailsEntity, value: boolean) {
-  const known = wishes.get(postId);
-  if (known) {
-    known.isClapped = value;
-    postUpdates.change(postId, clapped(value));
+export async function setClap({ postId, isClapped }: PostDetailsEntity, value: boolean) {
+  const pendingClap = pendingClaps.get(postId);
+  if (pendingClap) {
+    pendingClap.isClapped = value;
+    postUpdates.change(postId, applyClap(value));
     return;
   }
   const wish = { isClapped: value };
-  wishes.set(postId, wish);
-  const end = postUpdates.assume(postId, (post) => clapped(wish.isClapped)(post));
-  let told = isClapped;
+  pendingClaps.set(postId, wish);
+  const end = postUpdates.changeOptimistically(postId, (post) => applyClap(wish.isClapped)(post));
+  let sentValue = isClapped;
   let isSettled = false;
   try {
-    while (told !== wish.isClapped) {
-      const wanted = wish.isClapped;
-      const answer = await run(clapOnPost, { postId, clap: wanted });
-      if (answer.isClapped !== wanted) return;
-      told = wanted;
+    while (sentValue !== wish.isClapped) {
+      const wantedValue = wish.isClapped;
+      const response = await run(clapOnPost, { postId, clap: wantedValue });
+      if (response.isClapped !== wantedValue) return;
+      sentValue = wantedValue;
     }
     isSettled = true;
   } finally {
-    wishes.delete(postId);
+    pendingClaps.delete(postId);
     end();
     if (!isSettled) {
-      postUpdates.change(postId, clapped(told));
+      postUpdates.change(postId, applyClap(sentValue));
       refetchPost(postId);
     }
   }
 }
 
 /** What a clap, or taking it back, makes of a post or comment. Others clap too, so it counts from what is known. */
-export const clapped =
+export const applyClap =
   (value: boolean) =>
-  ({ isClapped, clapCount }: Claps): Claps => ({
+  ({ isClapped, clapCount }: ClapState): ClapState => ({
     isClapped: value,
     clapCount: Math.max(0, clapCount + Number(value) - Number(isClapped)),
   });

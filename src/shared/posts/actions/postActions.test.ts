@@ -1,43 +1,43 @@
 import { expect, it, vi } from 'vitest';
-import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonReply, MemoryBackend, type MockReplies } from '#/core/network/memoryBackend';
 import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { runGuarded } from '#/core/state/runGuarded';
 import type { Guard } from '#/core/state/useGuard';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { answerYes, memoryPage } from '#/navigation/memoryPage';
-import { clap } from './clap';
+import { confirmOpenDialog, createTestPage } from '#/navigation/testPage';
+import { setClap } from './clap';
 import { askToDelete } from './postActions';
 
 /** Two pages that show the same posts: what happens on one shows on the other. */
-async function openPages(answers: Answers) {
-  const backend = new MemoryBackend(answers);
+async function openPages(replies: MockReplies) {
+  const backend = new MemoryBackend(replies);
   const load = async ({ page }: { page: number }) =>
     page > 0
       ? []
       : ['a', 'b', 'c'].map(
           (postId) => new PostDetailsEntity({ postId, clapCount: 4, pollId: `poll of ${postId}` }),
         );
-  const lists = [0, 1].map(() => new PaginationHelper(load, { follows: postUpdates }));
+  const lists = [0, 1].map(() => new PaginationHelper(load, { updatedBy: postUpdates }));
   for (const list of lists) {
     await list.open();
-    postUpdates.follow(list.follower);
+    postUpdates.subscribe(list.subscriber);
   }
   const [list, other] = lists as [PaginationHelper<PostDetailsEntity>, (typeof lists)[number]];
   const claps = () => {
     expect(other.items).toEqual(list.items);
     return list.items.map(({ clapCount }) => clapCount);
   };
-  const page = memoryPage();
-  const guard: Guard = (work, options = {}) =>
-    runGuarded({ name: 'Page', commonBloc: page }, work, options);
-  const clapB = (value: boolean) => guard(() => clap(list.items[1] as PostDetailsEntity, value));
+  const page = createTestPage();
+  const guard: Guard = (task, options = {}) =>
+    runGuarded({ name: 'Page', commonBloc: page }, task, options);
+  const clapB = (value: boolean) => guard(() => setClap(list.items[1] as PostDetailsEntity, value));
   return { backend, list, claps, clapB, page, guard };
 }
 
 const agreed = (isClapped: boolean) =>
-  reply({ data: { clap_on_post: { success: 1, is_clapped: String(isClapped) } } });
+  jsonReply({ data: { clap_on_post: { success: 1, is_clapped: String(isClapped) } } });
 
 it.each([
   { what: 'counts a clap', answers: [agreed(true)], taps: [true], sent: [true], count: 5 },
@@ -50,7 +50,7 @@ it.each([
   },
   {
     what: 'takes back what the service refuses, and says why',
-    answers: [reply({ data: { clap_on_post: { success: 0, message: 'It is gone' } } })],
+    answers: [jsonReply({ data: { clap_on_post: { success: 0, message: 'It is gone' } } })],
     taps: [true],
     sent: [true],
     count: 4,
@@ -59,7 +59,7 @@ it.each([
   },
   {
     what: 'takes back what gets lost',
-    answers: [reply({}, { status: 502 })],
+    answers: [jsonReply({}, { status: 502 })],
     taps: [true],
     sent: [true],
     count: 4,
@@ -67,7 +67,7 @@ it.each([
   },
   {
     what: 'asks what has come of a clap that got lost, also once it is not wanted any more',
-    answers: [reply({}, { status: 502 })],
+    answers: [jsonReply({}, { status: 502 })],
     taps: [true, false],
     sent: [true],
     count: 4,
@@ -83,9 +83,9 @@ it.each([
   // What the service refuses may be gone, and what got lost may have arrived: the service tells.
   if (isDoubtful) tellings.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
-    expect(backend.bodies).toMatchObject(tellings);
+    expect(backend.sentBodies).toMatchObject(tellings);
     expect(claps()).toEqual([4, count, 4]);
-    expect(appNavigator().notice.value?.message).toBe(told);
+    expect(appNavigator().toast.value?.message).toBe(told);
   });
   expect(list.items[1]?.pollId).toBe('poll of b');
 });
@@ -93,7 +93,7 @@ it.each([
 it('claps once when the user tries again with the network back', async () => {
   const { backend, claps, clapB, page } = await openPages({ clap_on_post: agreed(true) });
   const triedAgain = new Promise((resolve) => {
-    page.present = ({ doOnRetry }) => {
+    page.showFailure = ({ doOnRetry }) => {
       expect(claps()).toEqual([4, 4, 4]);
       backend.network.change('wifi');
       resolve(doOnRetry?.());
@@ -107,11 +107,11 @@ it('claps once when the user tries again with the network back', async () => {
 });
 
 it('loses two neighbours that are deleted in a row, tells of each, and keeps what may not go', async () => {
-  const gone = reply({ data: { deletePost: { success: 1, message: 'Gone' } } });
-  const refused = reply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
-  const { list, guard } = await openPages({ deletePostQuery: [gone, gone, refused] });
+  const gone = jsonReply({ data: { deletePost: { success: 1, message: 'Gone' } } });
+  const rejection = jsonReply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
+  const { list, guard } = await openPages({ deletePostQuery: [gone, gone, rejection] });
   const told: string[] = [];
-  const { notice } = appNavigator();
+  const { toast: notice } = appNavigator();
   notice.subscribe(() => {
     const toast = notice.value;
     if (!toast) return;
@@ -120,10 +120,10 @@ it('loses two neighbours that are deleted in a row, tells of each, and keeps wha
   });
   const ids = () => list.items.map(({ postId }) => postId).join('');
 
-  for (const left of ['bc', 'c', 'c']) {
+  for (const remaining of ['bc', 'c', 'c']) {
     askToDelete(list.items[0] as PostDetailsEntity, { guard, closePage: () => {} });
-    answerYes();
-    await vi.waitFor(() => expect(ids()).toBe(left));
+    confirmOpenDialog();
+    await vi.waitFor(() => expect(ids()).toBe(remaining));
   }
   await vi.waitFor(() => expect(told).toEqual(['Gone', 'Gone', 'Not yours']));
 });

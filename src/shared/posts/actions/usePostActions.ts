@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import { useGuard } from '#/core/state/useGuard';
-import { useMay } from '#/models/access/may';
+import { useHasPermission } from '#/models/access/permissions';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import type { PostCardCallbacks } from '../cards/callbacks';
 import { openPostOptions } from '../options/openPostOptions';
-import { clap } from './clap';
+import { setClap } from './clap';
 import { openPost } from './openPost';
-import type { PostPlace } from './postPlace';
+import type { PostContext } from './postContext';
 
-interface PostActionsOptions extends PostPlace {
+interface PostActionsOptions extends PostContext {
   /** Shows the posts of a group. Without it the group's name is only to be read. */
   readonly onOpenGroup?: (groupId: string) => void;
 }
@@ -20,21 +20,21 @@ interface PostActionsOptions extends PostPlace {
  *     <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
  */
 export function usePostActions(options: PostActionsOptions): PostCardCallbacks {
-  const { group, isMixed, closePage } = options;
-  const onOpenGroup = useMay('groups') ? options.onOpenGroup : undefined;
+  const { group, hasSeveralGroups, closePage } = options;
+  const onOpenGroup = useHasPermission('groups') ? options.onOpenGroup : undefined;
   const guard = useGuard();
   return useMemo(() => {
-    const place = { group, isMixed, closePage, guard };
+    const context = { group, hasSeveralGroups, closePage, guard };
     return {
-      onClapToggle: mayClap(group)
-        ? (post) => void guard(() => clap(post, !post.isClapped))
+      onClapToggle: canClap(group)
+        ? (post) => void guard(() => setClap(post, !post.isClapped))
         : undefined,
       onOpenDetails: (post) => openPost(post, post.groupId.trim() || group?.groupId),
-      onOpenOptions: (post, sheet) => void openPostOptions(post, sheet, place),
+      onOpenOptions: (post, sheet) => void openPostOptions(post, sheet, context),
       onOpenGroup,
     };
-  }, [group, isMixed, closePage, onOpenGroup, guard]);
+  }, [group, hasSeveralGroups, closePage, onOpenGroup, guard]);
 }
 
 /** Only members of a group can clap there. */
-const mayClap = (group?: GroupDetailsEntity) => !group || group.isMember || group.isAdmin;
+const canClap = (group?: GroupDetailsEntity) => !group || group.isMember || group.isAdmin;

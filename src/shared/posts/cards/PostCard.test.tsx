@@ -33,19 +33,19 @@ afterEach(() => act(() => root.render(null)));
 
 type Draft = ConstructorParameters<typeof PostDetailsEntity>[0];
 
-function draw(draft: Draft, given: PostCardCallbacks = callbacks): PostDetailsEntity {
+function draw(draft: Draft, cardCallbacks: PostCardCallbacks = callbacks): PostDetailsEntity {
   const post = new PostDetailsEntity({ postType: 'post', clapCount: 3, ...draft });
-  const card = <PostCard post={post} variant={FeedPostVariant.list} callbacks={given} />;
+  const card = <PostCard post={post} variant={FeedPostVariant.list} callbacks={cardCallbacks} />;
   act(() => root.render(card));
   return post;
 }
 
 /** What there is to read, piece by piece, without the claps and comments that every card has. */
 function words(): string[] {
-  const pieces: string[] = [];
+  const parts: string[] = [];
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-  while (texts.nextNode()) pieces.push(texts.currentNode.textContent?.trim() ?? '');
-  return pieces.filter((piece) => piece && piece !== '3' && piece !== 'Comment');
+  while (texts.nextNode()) parts.push(texts.currentNode.textContent?.trim() ?? '');
+  return parts.filter((part) => part && part !== '3' && part !== 'Comment');
 }
 
 const ann = new TagsInfo({
@@ -122,13 +122,13 @@ test.each([
 
 test('a tap opens the post, unless it meets something that has its own', () => {
   const post = draw({ message: 'Read me' });
-  const tap = (selector: string) =>
+  const pressButton = (selector: string) =>
     act(() => document.querySelector<HTMLElement>(selector)?.click());
-  tap('[dir=auto]');
+  pressButton('[dir=auto]');
   expect(callbacks.onOpenDetails.mock.calls).toEqual([[post]]);
 
-  tap('[aria-pressed]');
-  tap('[aria-label="Share"]');
+  pressButton('[aria-pressed]');
+  pressButton('[aria-label="Share"]');
   expect(callbacks.onClapToggle.mock.calls).toEqual([[post]]);
   expect(callbacks.onOpenOptions.mock.calls).toEqual([[post, 'share']]);
   expect(callbacks.onOpenDetails).toHaveBeenCalledTimes(1);

@@ -10,10 +10,10 @@ import { LeaderboardWinnerPostCard } from './leaderboard/LeaderboardWinnerPostCa
 import styles from './PostCard.module.css';
 import { useLongPress } from './parts/useLongPress';
 import { PollPostCard } from './poll/PollPostCard';
-import { useIsWithinGroup } from './withinGroup';
+import { useIsSingleGroup } from './singleGroupContext';
 
 /** The content of the card for each kind of post. An unknown kind isn't shown. */
-const kinds = new Map<string, ComponentType<PostCardProps>>([
+const cardComponents = new Map<string, ComponentType<PostCardProps>>([
   ['awards', RecognitionPostCard],
   ['appreciate', RecognitionPostCard],
   ['post', PlainPostCard],
@@ -30,22 +30,22 @@ const kinds = new Map<string, ComponentType<PostCardProps>>([
  * pictures and films it opens itself; what changes posts is up to the page, through `callbacks`.
  */
 export const PostCard = memo(function PostCard(card: PostCardProps) {
-  const Content = kinds.get(card.post.postType);
+  const Content = cardComponents.get(card.post.postType);
   return Content ? (
-    <Frame {...card}>
+    <PostCardFrame {...card}>
       <Content {...card} />
-    </Frame>
+    </PostCardFrame>
   ) : null;
 });
 
-function Frame(props: PostCardProps & { readonly children: ReactNode }) {
+function PostCardFrame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
   // Only a group's own feed marks its pinned posts.
-  const isPinned = useIsWithinGroup() && post.isPinned && isInList;
+  const isPinned = useIsSingleGroup() && post.isPinned && isInList;
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
-  const press = ({ target }: MouseEvent) => {
+  const handlePress = ({ target }: MouseEvent) => {
     const pressed = target as Element;
     if (pressed.closest('header, button, a, label')) return;
     // A heart that can't be pressed hands the press to what is around it.
@@ -58,7 +58,7 @@ function Frame(props: PostCardProps & { readonly children: ReactNode }) {
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the buttons inside do the same */}
       <article
         className={isPinned ? styles.pinnedCard : styles.card}
-        onClick={press}
+        onClick={handlePress}
         data-pressable={isInList || undefined}
         {...longPress}
       >

@@ -2,20 +2,20 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { isObject } from '#/core/records/fields';
 import type { PostDetailsEntity } from '#/models/feed/records';
 
-type Entry = Readonly<Record<string, unknown>>;
+type PayloadEntry = Readonly<Record<string, unknown>>;
 
 /** A card is drawn often, its payload read once. */
-const known = new WeakMap<PostDetailsEntity, readonly Entry[]>();
+const payloadCache = new WeakMap<PostDetailsEntity, readonly PayloadEntry[]>();
 
 /** What the service adds to the posts that it writes itself: a list of entries as JSON. */
-export function payloadOf(post: PostDetailsEntity): readonly Entry[] {
-  const payload = known.get(post) ?? readPayload(post);
-  known.set(post, payload);
+export function getPayload(post: PostDetailsEntity): readonly PayloadEntry[] {
+  const payload = payloadCache.get(post) ?? readPayload(post);
+  payloadCache.set(post, payload);
   return payload;
 }
 
 /** A payload that can't be read is an empty one, so that the card shows what else the post has. */
-function readPayload({ htmlContent, postId }: PostDetailsEntity): readonly Entry[] {
+function readPayload({ htmlContent, postId }: PostDetailsEntity): readonly PayloadEntry[] {
   if (!htmlContent) return [];
   try {
     const content: unknown = JSON.parse(htmlContent);

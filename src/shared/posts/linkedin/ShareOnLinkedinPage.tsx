@@ -1,30 +1,30 @@
 import { useState } from 'react';
-import { joinAddress } from '#/core/addresses/address';
-import { useChange } from '#/core/changes/useChange';
-import { useDraftState } from '#/core/changes/useDraft';
 import { PUBLIC_SITE } from '#/core/config/environment';
 import { run } from '#/core/operations/run';
+import { useDraftState } from '#/core/outbox/useDraft';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { plainText } from '#/core/rich-text/plainText';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useQuery } from '#/core/state/useQuery';
-import { useWork } from '#/core/state/useWork';
+import { joinUrl } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { disableLinkedinAuth, fetchLinkedinAuthStatus } from '#/models/account/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
+import { LoadingButton } from '#/views/input/LoadingButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { QueryView } from '#/views/query/QueryView';
 import page from '#/views/theme/page.module.css';
-import { sharingOnLinkedin } from '../changes';
+import { linkedinShare } from '../submissions';
 import { LinkedinAccount } from './LinkedinAccount';
 import styles from './ShareOnLinkedinPage.module.css';
 
 /** Where those land who follow the shared post. */
-const { href: landingPage } = joinAddress(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post');
+const { href: landingPage } = joinUrl(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post');
 
 /** Posts what a post says on the user's own page on LinkedIn, in words that they may change first. */
 export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinScreen'>) {
@@ -32,13 +32,16 @@ export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinS
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
   const [message, setMessage, draft] = useDraftState(`${postId} on LinkedIn`, original);
-  const [post, isPosting] = useChange(sharingOnLinkedin, { draft, done: tellAndClose(close) });
+  const [post, isPosting] = useSubmission(linkedinShare, {
+    draft,
+    onSuccess: showMessageAndClose(close),
+  });
   const disconnect = async () => {
     await run(disableLinkedinAuth);
     close();
   };
-  useLeaveQuestion(message !== original && !isPosting);
-  const [startDisconnecting] = useWork(disconnect, { showLoading: true });
+  useLeaveGuard(message !== original && !isPosting);
+  const [startDisconnecting] = useAsyncAction(disconnect, { showLoading: true });
   const share = () => {
     if (message.trim()) void post({ postId, message, address: landingPage });
     else appNavigator().showToast(text('please_enter_message'));
@@ -66,9 +69,9 @@ export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinS
             {feedRender && (
               <NetworkImageView source={feedRender} fit="contain" className={styles.picture} />
             )}
-            <WorkButton expand="block" isRunning={isPosting} onClick={share}>
+            <LoadingButton expand="block" isLoading={isPosting} onClick={share}>
               {text('shared_on_linkedin')}
-            </WorkButton>
+            </LoadingButton>
           </div>
         )}
       </QueryView>

@@ -1,7 +1,7 @@
-import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
 import { useGuard } from '#/core/state/useGuard';
-import { useReconnect } from '#/core/state/useReconnect';
+import { useResume } from '#/core/state/useResume';
+import { joinUrl } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -17,22 +17,22 @@ export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinked
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
   // LinkedIn may have had to open in a tab of its own.
-  useReconnect(() => guard(goOn, { reportError: false }));
+  useResume(() => guard(goOn, { reportError: false }));
   return (
     <AppWebViewPage
       title={text('share_on_linkedin')}
-      webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
+      webUrl={joinUrl(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
       isAuth
       isAppBar
       close={close}
       onUrlLoaded={(address) => {
         // Of several such addresses only the last may find the account connected.
-        if (isWayBack(address)) void guard(goOn);
+        if (isReturnUrl(address)) void guard(goOn);
       }}
     />
   );
 }
 
 /** LinkedIn leads back to the service, whatever the user has answered there. */
-const isWayBack = (address: URL) =>
-  session().isOwn(address) && address.pathname.startsWith('/chef/integration/oauth/verify');
+const isReturnUrl = (address: URL) =>
+  session().isBackendUrl(address) && address.pathname.startsWith('/chef/integration/oauth/verify');

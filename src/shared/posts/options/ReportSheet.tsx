@@ -1,37 +1,40 @@
 import { IonButton } from '@ionic/react';
-import { useChange } from '#/core/changes/useChange';
-import { useDraftState } from '#/core/changes/useDraft';
+import { useDraftState } from '#/core/outbox/useDraft';
+import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
-import type { Close } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '#/navigation/tellAndClose';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { CloseFunction } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
-import { WorkButton } from '#/views/input/WorkButton';
-import { firstWordsOf, reporting } from '../changes';
+import { LoadingButton } from '#/views/input/LoadingButton';
+import { messageExcerpt, postReport } from '../submissions';
 import styles from './ReportSheet.module.css';
 
 /** Asks why a post is reported, and reports it. */
-export const report = (post: PostDetailsEntity) =>
+export const openReportSheet = (post: PostDetailsEntity) =>
   openSheet((close) => <ReportSheet post={post} close={close} />, {
     title: text('report_abuse'),
   });
 
 interface ReportSheetProps {
   readonly post: PostDetailsEntity;
-  readonly close: Close;
+  readonly close: CloseFunction;
 }
 
 /** The reason stays until the service has taken it. */
 function ReportSheet({ post, close }: ReportSheetProps) {
   const { postId } = post;
   const [reason, setReason, draft] = useDraftState(`report on ${postId}`, '');
-  const [submit, isSending] = useChange(reporting, { draft, done: tellAndClose(close) });
-  useLeaveQuestion(reason !== '' && !isSending);
-  const press = () => {
-    if (reason) void submit({ postId, reason, words: firstWordsOf(post.message) });
+  const [submit, isSending] = useSubmission(postReport, {
+    draft,
+    onSuccess: showMessageAndClose(close),
+  });
+  useLeaveGuard(reason !== '' && !isSending);
+  const handlePress = () => {
+    if (reason) void submit({ postId, reason, excerpt: messageExcerpt(post.message) });
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
@@ -47,9 +50,9 @@ function ReportSheet({ post, close }: ReportSheetProps) {
         <IonButton fill="outline" onClick={() => close()}>
           {text('cancel')}
         </IonButton>
-        <WorkButton isRunning={isSending} onClick={press}>
+        <LoadingButton isLoading={isSending} onClick={handlePress}>
           {text('submit')}
-        </WorkButton>
+        </LoadingButton>
       </div>
     </div>
   );

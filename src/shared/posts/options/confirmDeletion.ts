@@ -1,6 +1,6 @@
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
-import { confirm, LOSS_COLOR } from '#/navigation/confirm';
+import { confirm, DESTRUCTIVE_COLOR } from '#/navigation/confirm';
 
 /** What is deleted is gone for everybody, so the user says twice that they mean it. */
 export const confirmDeletion = (title: MessageKey, message: MessageKey): Promise<boolean> =>
@@ -8,6 +8,6 @@ export const confirmDeletion = (title: MessageKey, message: MessageKey): Promise
     title: text(title),
     message: text(message),
     mainButtonTitle: text('yes'),
-    mainButtonColor: LOSS_COLOR,
+    mainButtonColor: DESTRUCTIVE_COLOR,
     secondButtonTitle: text('no'),
   });

@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { chooseOption } from '#/navigation/chooseOption';
-import type { ActingPlace } from '../actions/postPlace';
+import type { PostActionContext } from '../actions/postContext';
 import { postOptions } from './postOptions';
 
 /**
@@ -11,11 +11,13 @@ import { postOptions } from './postOptions';
 export async function openPostOptions(
   post: PostDetailsEntity,
   kind: keyof typeof postOptions,
-  place: ActingPlace,
+  context: PostActionContext,
 ): Promise<void> {
-  const offered = postOptions[kind].filter(({ isOffered }) => isOffered?.(post, place) ?? true);
-  if (offered.length === 0) return openPostOptions(post, 'share', place);
+  const availableOptions = postOptions[kind].filter(
+    ({ isAvailable }) => isAvailable?.(post, context) ?? true,
+  );
+  if (availableOptions.length === 0) return openPostOptions(post, 'share', context);
   const title = text(kind === 'share' ? 'share' : 'more_options');
-  const chosen = await chooseOption(offered, title);
-  await chosen?.choose(post, place);
+  const selectedOption = await chooseOption(availableOptions, title);
+  await selectedOption?.onSelect(post, context);
 }

@@ -54,13 +54,13 @@ it.each([
     what: 'an administrator of the page’s group among posts of all groups',
     post: { postType: 'post', groupDetails: new GroupDetailsDatum({ isMember: true }) },
     group: admin,
-    isMixed: true,
+    hasSeveralGroups: true,
     offers: 'report_abuse copy_link forward_to_other_group',
   },
-])('offers $what: $offers', ({ post, group, isMixed = false, offers }) => {
-  const place = { group: new GroupDetailsEntity(group), isMixed };
-  const offered = [...postOptions.more, ...postOptions.share].filter(
-    ({ isOffered }) => isOffered?.(new PostDetailsEntity(post), place) ?? true,
+])('offers $what: $offers', ({ post, group, hasSeveralGroups = false, offers }) => {
+  const context = { group: new GroupDetailsEntity(group), hasSeveralGroups };
+  const availableOptions = [...postOptions.more, ...postOptions.share].filter(
+    ({ isAvailable }) => isAvailable?.(new PostDetailsEntity(post), context) ?? true,
   );
-  expect(offered.map(({ label }) => label).join(' ')).toBe(offers);
+  expect(availableOptions.map(({ label }) => label).join(' ')).toBe(offers);
 });

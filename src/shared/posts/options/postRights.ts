@@ -1,10 +1,10 @@
 import type { PostDetailsEntity } from '#/models/feed/records';
-import type { PostPlace } from '../actions/postPlace';
+import type { PostContext } from '../actions/postContext';
 
-type Rights = (post: PostDetailsEntity, place: PostPlace) => boolean;
+type PostPermission = (post: PostDetailsEntity, context: PostContext) => boolean;
 
 /** Posts that the service writes, that others have answered to, or that show nothing of what is written. */
-const finished = new Set([
+const uneditablePostTypes = new Set([
   'leaderboard',
   'poll',
   'quiz',
@@ -17,23 +17,25 @@ const finished = new Set([
 ]);
 
 /** Where posts of several groups mix, each post's own group decides. */
-const groupOf = (post: PostDetailsEntity, { group, isMixed }: PostPlace) =>
-  group && !isMixed ? group : post.groupDetails;
+const findPostGroup = (post: PostDetailsEntity, { group, hasSeveralGroups }: PostContext) =>
+  group && !hasSeveralGroups ? group : post.groupDetails;
 
-export const mayEdit: Rights = (post, place) =>
-  groupOf(post, place).isMember && post.isCreator && !finished.has(post.postType);
+export const canEdit: PostPermission = (post, context) =>
+  findPostGroup(post, context).isMember &&
+  post.isCreator &&
+  !uneditablePostTypes.has(post.postType);
 
-export const mayDelete: Rights = (post, place) => {
-  const { isMember, isAdmin } = groupOf(post, place);
+export const canDelete: PostPermission = (post, context) => {
+  const { isMember, isAdmin } = findPostGroup(post, context);
   return isMember && (isAdmin || post.isCreator);
 };
 
-export const mayReport: Rights = ({ isReported, isCreator }) => !isReported && !isCreator;
+export const canReport: PostPermission = ({ isReported, isCreator }) => !isReported && !isCreator;
 
-export const mayForward: Rights = (post, { group = post.groupDetails }) => group.isMember;
+export const canForward: PostPermission = (post, { group = post.groupDetails }) => group.isMember;
 
 /** The company decides which kinds of post may leave it, as the page's group says. */
-export const mayShareOnLinkedin: Rights = ({ postType }, { group }) => {
+export const canShareOnLinkedin: PostPermission = ({ postType }, { group }) => {
   const { status, enabledPostTypes = [] } = group?.integrationStatus.linkedin ?? {};
   if (status !== '1') return false;
   if (postType === 'awards') return true;

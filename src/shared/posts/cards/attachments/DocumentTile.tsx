@@ -1,4 +1,4 @@
-import { fileKindOf } from '#/core/format/attachments';
+import { fileKindFromMimeType } from '#/core/format/attachments';
 import type { Attachment } from '#/models/feed/records';
 import { openDocument } from '#/shared/media/openDocument';
 import { FileIcon } from '#/views/art/FileIcon';
@@ -15,7 +15,7 @@ export function DocumentTile({ document }: { readonly document: Attachment }) {
       aria-label={name}
       onClick={() => openDocument(document)}
     >
-      <FileIcon kind={fileKindOf(type)} size={56} />
+      <FileIcon kind={fileKindFromMimeType(type)} size={56} />
       <span className={styles.name} dir="ltr">
         <bdi className={styles.start}>{name.slice(0, name.length - ending.length)}</bdi>
         {ending}

@@ -1,4 +1,4 @@
-import { cut, LONGEST_NAME } from '#/core/format/readable';
+import { MAX_NAME_LENGTH, truncate } from '#/core/format/truncate';
 import type { ThumbnailInfo } from '#/models/feed/records';
 import { openLink } from '#/navigation/links/openLink';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -28,7 +28,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
           </span>
         )}
         <span className={styles.address} dir="auto">
-          {cut(url, LONGEST_NAME)}
+          {truncate(url, MAX_NAME_LENGTH)}
         </span>
       </span>
     </button>

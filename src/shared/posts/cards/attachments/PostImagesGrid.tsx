@@ -5,7 +5,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { DocumentTile } from './DocumentTile';
-import { documentsAmong, imagesAmong } from './mediaKinds';
+import { filterDocuments, filterImages } from './filterAttachments';
 import styles from './PostImagesGrid.module.css';
 
 interface PostImagesGridProps {
@@ -16,21 +16,21 @@ interface PostImagesGridProps {
 
 /** The pictures of a post or comment, one large or several side by side, and its files below. */
 export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) {
-  const images = imagesAmong(attachments).map(({ src }) => src.trim());
-  const documents = documentsAmong(attachments);
+  const images = filterImages(attachments).map(({ src }) => src.trim());
+  const documents = filterDocuments(attachments);
   const isAlone = attachments.length === 1;
   return (
     <>
       {images.length > 0 && (
         <div className={isCompact && !isAlone ? styles.compact : styles.large}>
           <ul className={images.length === 1 ? styles.single : styles.strip}>
-            {images.map((source, place) => (
+            {images.map((source, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
-              <li key={place}>
+              <li key={index}>
                 <button
                   type="button"
-                  aria-label={`${text('photos')} ${place + 1}`}
-                  onClick={() => openImages(images, place)}
+                  aria-label={`${text('photos')} ${index + 1}`}
+                  onClick={() => openImages(images, index)}
                 >
                   <NetworkImageView source={source} className={styles.image} />
                 </button>
@@ -46,9 +46,9 @@ export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) 
       )}
       {documents.length > 0 && (
         <ul className={styles.documents}>
-          {documents.map((document, place) => (
+          {documents.map((document, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a file twice
-            <li key={place}>
+            <li key={index}>
               <DocumentTile document={document} />
             </li>
           ))}

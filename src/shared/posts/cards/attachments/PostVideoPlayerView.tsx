@@ -6,28 +6,28 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { showRefusal } from '#/navigation/failureDisplay';
+import { showRejection } from '#/navigation/failureDisplay';
 import { Icon } from '#/views/art/Icon';
-import { videosAmong } from './mediaKinds';
+import { filterVideos } from './filterAttachments';
 import styles from './PostVideoPlayerView.module.css';
 import { VideoBox } from './VideoBox';
 
 /** The films of a post or comment: one alone as a large box, others as rows. */
 export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'attachments'>) {
   const guard = useGuard();
-  const videos = videosAmong(attachments);
+  const videos = filterVideos(attachments);
   const [first] = videos;
   if (!first) return null;
   if (attachments.length === 1) return <VideoBox address={first.src} title={first.name} />;
   return (
     <ul className={styles.videos}>
-      {videos.map(({ src, name }, place) => (
+      {videos.map(({ src, name }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a film twice
-        <li key={place}>
+        <li key={index}>
           <button
             type="button"
             className={styles.video}
-            onClick={() => guard(() => playSigned(src), { showLoading: true })}
+            onClick={() => guard(() => playStoredVideo(src), { showLoading: true })}
           >
             <Icon icon={videocamOutline} />
             <bdi className={styles.name}>{name || text('video')}</bdi>
@@ -39,8 +39,8 @@ export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'at
 }
 
 /** The service has to sign the address of a stored film first. */
-async function playSigned(address: string): Promise<void> {
+async function playStoredVideo(address: string): Promise<void> {
   const videoUrl = await run(fetchSignedVideoUrl, address);
-  if (!videoUrl) return showRefusal('Failed to fetch video data !!');
+  if (!videoUrl) return showRejection('Failed to fetch video data !!');
   void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

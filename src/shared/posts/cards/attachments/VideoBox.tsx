@@ -1,11 +1,11 @@
 import { play } from 'ionicons/icons';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { openBrowserUrl } from '#/core/urls/openBrowserUrl';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
-import { playsOnItsSite } from '#/views/media/videoSource';
+import { opensOnVideoSite } from '#/views/media/videoSource';
 import styles from './VideoBox.module.css';
 
 interface VideoBoxProps {
@@ -29,6 +29,6 @@ export function VideoBox({ address, title, picture }: VideoBoxProps) {
 }
 
 function playVideo(videoUrl: string): void {
-  if (playsOnItsSite(videoUrl)) void openBrowserUrl(videoUrl);
+  if (opensOnVideoSite(videoUrl)) void openBrowserUrl(videoUrl);
   else void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

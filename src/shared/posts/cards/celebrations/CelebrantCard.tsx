@@ -8,15 +8,15 @@ interface CelebrantCardProps {
   readonly post: PostDetailsEntity;
   readonly person: TagsInfo;
   /** Beside the photo instead of below it. */
-  readonly isRow: boolean;
+  readonly isHorizontal: boolean;
   readonly onOpen: () => void;
   readonly onWish: () => void;
 }
 
 /** A colleague to congratulate, in the feed's card of the day. */
-export function CelebrantCard({ post, person, isRow, onOpen, onWish }: CelebrantCardProps) {
+export function CelebrantCard({ post, person, isHorizontal, onOpen, onWish }: CelebrantCardProps) {
   return (
-    <div className={isRow ? styles.row : styles.card}>
+    <div className={isHorizontal ? styles.row : styles.card}>
       <button type="button" className={styles.person} onClick={onOpen}>
         <PersonPhoto person={person} />
         <span className={styles.about}>

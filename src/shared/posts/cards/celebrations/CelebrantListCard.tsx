@@ -1,5 +1,5 @@
 import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
-import { faceOf, showProfile } from '#/shared/people/profile';
+import { openProfile, toPersonPreview } from '#/shared/people/openProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CelebrantListCard.module.css';
 import { WishButton } from './WishButton';
@@ -14,7 +14,7 @@ interface CelebrantListCardProps {
 /** A colleague to congratulate, on the page with everybody of the day. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
   const { avatar, name, designationName, userId } = person;
-  const open = userId ? () => showProfile(userId, faceOf(person)) : undefined;
+  const open = userId ? () => openProfile(userId, toPersonPreview(person)) : undefined;
   return (
     <div className={styles.card}>
       <AvatarImageView address={avatar} name={name} size={120} onPress={open} />

@@ -4,13 +4,13 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { VirtualGrid } from '#/views/list/VirtualGrid';
 import { CelebrantListCard } from './CelebrantListCard';
 import styles from './CelebrationListPage.module.css';
-import { occasionOf } from './occasions';
+import { getOccasion } from './occasions';
 import { openWishesPage } from './wishes';
 
 /** Everybody whom one post celebrates. */
 export function CelebrationListPage({ item: post }: PageProps<'celebrationListScreen'>) {
   const { postType, tags } = post;
-  const title = `${text(occasionOf(postType).title)}(${tags.length})`;
+  const title = `${text(getOccasion(postType).title)}(${tags.length})`;
   return (
     <AppScaffold background="canvas" title={title}>
       <div className={styles.people}>

@@ -12,7 +12,7 @@ export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
   );
   return (
     <span className={styles.photo}>
-      <Picture address={person.avatar} placeholder={initials} meanwhile={null} />
+      <Picture url={person.avatar} placeholder={initials} loadingPlaceholder={null} />
     </span>
   );
 }

@@ -1,6 +1,6 @@
 import { balloon, happy, medal } from 'ionicons/icons';
 import type { ComponentType } from 'react';
-import type { MessageKey } from '#/messages/table';
+import type { MessageKey } from '#/messages/messageTable';
 import { AnniversaryMedal } from '#/views/art/AnniversaryMedal';
 import { BirthdayCake } from '#/views/art/BirthdayCake';
 import { NameBadge } from '#/views/art/NameBadge';
@@ -8,7 +8,7 @@ import { NameBadge } from '#/views/art/NameBadge';
 interface Occasion {
   readonly title: MessageKey;
   readonly icon: string;
-  readonly Drawing: ComponentType;
+  readonly Illustration: ComponentType;
   /** What the wishes page calls it. */
   readonly event: string;
 }
@@ -16,7 +16,7 @@ interface Occasion {
 const firstDay: Occasion = {
   title: 'home_new_joiners',
   icon: happy,
-  Drawing: NameBadge,
+  Illustration: NameBadge,
   event: 'newjoinee',
 };
 
@@ -24,18 +24,18 @@ const firstDay: Occasion = {
 export const occasions: ReadonlyMap<string, Occasion> = new Map([
   [
     'today_birthday',
-    { title: 'celebrate_birthday', icon: balloon, Drawing: BirthdayCake, event: 'birthday' },
+    { title: 'celebrate_birthday', icon: balloon, Illustration: BirthdayCake, event: 'birthday' },
   ],
   [
     'today_work_anniversary',
     {
       title: 'celebrate_anniversary',
       icon: medal,
-      Drawing: AnniversaryMedal,
+      Illustration: AnniversaryMedal,
       event: 'workanniversary',
     },
   ],
   ['new_joinee_v2', firstDay],
 ]);
 
-export const occasionOf = (postType: string): Occasion => occasions.get(postType) ?? firstDay;
+export const getOccasion = (postType: string): Occasion => occasions.get(postType) ?? firstDay;

@@ -1,13 +1,13 @@
-import { may } from '#/models/access/may';
+import { hasPermission } from '#/models/access/permissions';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { eventDateFromPayload } from './celebration';
-import { occasionOf } from './occasions';
+import { getOccasion } from './occasions';
 
 export function openWishesPage(post: PostDetailsEntity, userId: string): void {
   const dateInfo = eventDateFromPayload(post);
-  const { event } = occasionOf(post.postType);
+  const { event } = getOccasion(post.postType);
   void appNavigator().push(AppRouteInfo.wishesScreen({ dateInfo, userId, event }));
 }
 
@@ -17,6 +17,6 @@ export function openWishes(
   userId: string,
   openDetails: (post: PostDetailsEntity) => void,
 ): void {
-  if (may('wishboards')) openWishesPage(post, userId);
+  if (hasPermission('wishboards')) openWishesPage(post, userId);
   else openDetails(post);
 }

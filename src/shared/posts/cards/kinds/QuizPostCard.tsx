@@ -1,7 +1,7 @@
 import { help } from 'ionicons/icons';
 import { openLink } from '#/navigation/links/openLink';
 import { Icon } from '#/views/art/Icon';
-import { AddressLink } from '#/views/rich-text/AddressLink';
+import { SafeLink } from '#/views/rich-text/SafeLink';
 import card from '../attachments/LinkPreviewCard.module.css';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
@@ -26,9 +26,9 @@ export function QuizPostCard(props: PostCardProps) {
             {description}
           </p>
           <p className={styles.address} dir="auto">
-            <AddressLink address={url} onTap={() => openLink(url)}>
+            <SafeLink url={url} onTap={() => openLink(url)}>
               {url}
-            </AddressLink>
+            </SafeLink>
           </p>
         </div>
       </div>

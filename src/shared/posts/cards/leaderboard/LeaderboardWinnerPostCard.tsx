@@ -1,10 +1,10 @@
-import { asText } from '#/core/records/conversions';
+import { toText } from '#/core/records/conversions';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import { PostMessage } from '../parts/PostMessage';
-import { payloadOf } from '../payload';
+import { getPayload } from '../payload';
 import styles from './LeaderboardWinnerPostCard.module.css';
 import { WinnersPodium } from './WinnersPodium';
 
@@ -14,17 +14,17 @@ export function LeaderboardWinnerPostCard(card: PostCardProps) {
   return (
     <PostCardBody {...card}>
       <PostMessage message={message} />
-      <h3 className={styles.title}>{titleOf(card.post)}</h3>
+      <h3 className={styles.title}>{winnerTitle(card.post)}</h3>
       <WinnersPodium winners={leaderboardUsers.data} />
     </PostCardBody>
   );
 }
 
 /** "Leaderboard Winner - March 2024"; the dash goes when no month follows it. */
-function titleOf(post: PostDetailsEntity): string {
+function winnerTitle(post: PostDetailsEntity): string {
   const title = text('leaderboard_winner');
-  const { month_name, date } = payloadOf(post)[0] ?? {};
-  const year = asText(date)?.split('-', 1)[0];
-  const month = [asText(month_name), year].filter(Boolean).join(' ');
+  const { month_name, date } = getPayload(post)[0] ?? {};
+  const year = toText(date)?.split('-', 1)[0];
+  const month = [toText(month_name), year].filter(Boolean).join(' ');
   return month ? `${title} ${month}` : title.replace(/\s*-$/, '');
 }

@@ -1,6 +1,6 @@
-import { fullNameOf } from '#/core/format/names';
+import { fullName } from '#/core/format/fullName';
 import type { LeaderboardUsersInfoDetailsEntity } from '#/models/feed/records';
-import { showProfile } from '#/shared/people/profile';
+import { openProfile } from '#/shared/people/openProfile';
 import { type Rank, RankBadge, RankCrown } from '#/views/art/RankBadge';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './WinnersPodium.module.css';
@@ -43,4 +43,4 @@ export function WinnersPodium({ winners }: WinnersPodiumProps) {
 }
 
 const showWinner = (winner: LeaderboardUsersInfoDetailsEntity) =>
-  showProfile(winner.userId, { name: fullNameOf(winner), picture: winner.profileImageDp });
+  openProfile(winner.userId, { name: fullName(winner), picture: winner.profileImageDp });

@@ -28,7 +28,7 @@ export function CardHeader({ post, callbacks, picture, children }: CardHeaderPro
   );
 }
 
-export function CardSign({ icon }: { readonly icon: string }) {
+export function CardIcon({ icon }: { readonly icon: string }) {
   return (
     <span className={styles.sign}>
       <Icon icon={icon} />

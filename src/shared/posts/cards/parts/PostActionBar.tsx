@@ -6,15 +6,15 @@ import { Icon } from '#/views/art/Icon';
 import { LikeButton } from '#/views/media/LikeButton';
 import type { PostCardProps } from '../callbacks';
 import styles from './PostActionBar.module.css';
-import { useHeldSpace } from './useHeldSpace';
 import { useLongPress } from './useLongPress';
+import { useLongSpacePress } from './useLongSpacePress';
 
 /** Clap, comment, share. Holding the heart shows who has clapped. */
 export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
   const showClaps = () => showClapUsers(post);
   const longPress = useLongPress(showClaps);
-  const heldSpace = useHeldSpace(showClaps);
+  const heldSpace = useLongSpacePress(showClaps);
   return (
     <div className={styles.bar}>
       <span className={styles.claps} {...longPress} {...heldSpace}>

@@ -1,12 +1,12 @@
 import { ribbon } from 'ionicons/icons';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import { profileOf } from '#/shared/people/profile';
+import { profileOpener } from '#/shared/people/openProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import type { PostCardProps } from '../callbacks';
-import { CardHeader, CardSign } from './CardHeader';
+import { CardHeader, CardIcon } from './CardHeader';
 import styles from './PostCardHeader.module.css';
 import { RecognitionTitle } from './RecognitionTitle';
-import { TimeLine } from './TimeLine';
+import { TimeAndGroup } from './TimeAndGroup';
 
 /** Who wrote the post or whom it recognises, when and in which group, and the way to its options. */
 export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
@@ -15,21 +15,23 @@ export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' |
     <CardHeader
       post={post}
       callbacks={callbacks}
-      picture={isRecognition ? <CardSign icon={ribbon} /> : <AuthorPhoto post={post} />}
+      picture={isRecognition ? <CardIcon icon={ribbon} /> : <AuthorPhoto post={post} />}
     >
       {isRecognition ? <RecognitionTitle post={post} /> : <Author post={post} />}
-      <TimeLine post={post} callbacks={callbacks} />
+      <TimeAndGroup post={post} callbacks={callbacks} />
     </CardHeader>
   );
 }
 
 function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }) {
   const { avatar, name } = creator;
-  return <AvatarImageView address={avatar} name={name} size={40} onPress={profileOf(creator)} />;
+  return (
+    <AvatarImageView address={avatar} name={name} size={40} onPress={profileOpener(creator)} />
+  );
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
-  const open = profileOf(creator);
+  const open = profileOpener(creator);
   if (!creator.name) return null;
   const name = <bdi>{creator.name.trim()}</bdi>;
   return (

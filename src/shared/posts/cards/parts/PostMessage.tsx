@@ -1,7 +1,7 @@
 import type { LinkedPage } from '#/core/rich-text/entityData';
 import { openLink } from '#/navigation/links/openLink';
 import { openSheet } from '#/navigation/openSheet';
-import { showProfile } from '#/shared/people/profile';
+import { openProfile } from '#/shared/people/openProfile';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
 
@@ -10,16 +10,16 @@ export function PostMessage(text: { readonly message: string; readonly className
   return (
     <RichTextView
       {...text}
-      onMentionTap={(userId, name) => showProfile(userId, { name })}
+      onMentionTap={(userId, name) => openProfile(userId, { name })}
       onLinkTap={openLink}
-      onLinkPreview={preview}
+      onLinkPreview={openLinkPreview}
     />
   );
 }
 
-function preview(page: LinkedPage): void {
-  const draw = (close: () => void) => (
+function openLinkPreview(page: LinkedPage): void {
+  const render = (close: () => void) => (
     <LinkPreviewDialog {...page} onOpen={openLink} onClose={close} />
   );
-  void openSheet(draw, { hasHandle: false });
+  void openSheet(render, { hasDragHandle: false });
 }

@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { isCompanyAccount } from '#/shared/people/openProfile';
 import { showPostSender, showTaggedUsers } from '#/shared/people/peopleSheets';
-import { isCompany } from '#/shared/people/profile';
 import styles from './RecognitionTitle.module.css';
 import { recipientsTitle } from './recipientsTitle';
 
@@ -27,12 +27,12 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
       {isSenderShown ? (
         <button type="button" className={styles.sender} onClick={() => showPostSender(post)}>
           {words}
-          {!isCompany(sender) && name}
+          {!isCompanyAccount(sender) && name}
         </button>
       ) : (
         words
       )}
-      {isSenderShown && isCompany(sender) && name}
+      {isSenderShown && isCompanyAccount(sender) && name}
     </h2>
   );
 }

@@ -8,15 +8,15 @@ import type { TagsInfo } from '#/models/feed/records';
 export function recipientsTitle(tags: readonly TagsInfo[]): string {
   const name = tags.map(shortName).find(Boolean);
   if (!name) return '';
-  const others = tags.length - 1;
-  if (others === 0) return name;
-  const key = others === 1 ? 'name_and_some_other' : 'name_and_some_others';
-  return text(key, inItsOwnDirection(name), others);
+  const hiddenCount = tags.length - 1;
+  if (hiddenCount === 0) return name;
+  const key = hiddenCount === 1 ? 'name_and_some_other' : 'name_and_some_others';
+  return text(key, isolateName(name), hiddenCount);
 }
 
 const shortName = ({ employeeFirstName, name }: TagsInfo) => firstWord(employeeFirstName || name);
 
 /** A name that is read the other way would take the count beside it along. */
-const inItsOwnDirection = (name: string) => `\u2068${name}\u2069`;
+const isolateName = (name: string) => `\u2068${name}\u2069`;
 
 const firstWord = (name: string) => name.trim().split(' ', 1)[0] ?? '';

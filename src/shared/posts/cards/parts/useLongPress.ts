@@ -1,18 +1,18 @@
 import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 
-const HOLD_MILLISECONDS = 500;
+const LONG_PRESS_MS = 500;
 /** A finger never keeps quite still. */
-const TOLERANCE = 10;
+const MAX_MOVEMENT_PX = 10;
 
 interface Press {
   readonly x: number;
   readonly y: number;
   readonly timer: ReturnType<typeof setTimeout>;
-  hasActed: boolean;
+  hasTriggered: boolean;
 }
 
 /** The handlers of a view that does something else when it is held. The innermost such view acts. */
-export function useLongPress(act: () => void) {
+export function useLongPress(action: () => void) {
   const press = useRef<Press>(undefined);
   const release = () => clearTimeout(press.current?.timer);
   // The view may go while a finger is on it.
@@ -24,14 +24,14 @@ export function useLongPress(act: () => void) {
       press.current = undefined;
       if (event.button !== 0) return;
       const timer = setTimeout(() => {
-        if (press.current) press.current.hasActed = true;
-        act();
-      }, HOLD_MILLISECONDS);
-      press.current = { x: event.clientX, y: event.clientY, timer, hasActed: false };
+        if (press.current) press.current.hasTriggered = true;
+        action();
+      }, LONG_PRESS_MS);
+      press.current = { x: event.clientX, y: event.clientY, timer, hasTriggered: false };
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       const { x = clientX, y = clientY } = press.current ?? {};
-      if (Math.hypot(clientX - x, clientY - y) > TOLERANCE) release();
+      if (Math.hypot(clientX - x, clientY - y) > MAX_MOVEMENT_PX) release();
     },
     onPointerUp: release,
     onPointerCancel: release,
@@ -41,7 +41,7 @@ export function useLongPress(act: () => void) {
     },
     /** Letting go after a long press is no tap. */
     onClickCapture(event: MouseEvent) {
-      if (!press.current?.hasActed) return;
+      if (!press.current?.hasTriggered) return;
       press.current = undefined;
       event.preventDefault();
       event.stopPropagation();

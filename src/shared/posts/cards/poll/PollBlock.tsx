@@ -39,13 +39,13 @@ export function PollBlock({ poll, pickedId, onPick }: PollBlockProps) {
           {votes} {text(votes === 1 ? 'vote' : 'votes')}
         </bdi>
         <span className={styles.dot} aria-hidden="true" />
-        <bdi>{isEnded === 1 ? text('poll_ended') : timeLeft(poll)}</bdi>
+        <bdi>{isEnded === 1 ? text('poll_ended') : timeLeftText(poll)}</bdi>
       </p>
     </section>
   );
 }
 
-function timeLeft({ timeLeft: hours }: PollEntity): string {
+function timeLeftText({ timeLeft: hours }: PollEntity): string {
   const days = Math.floor(hours / 24);
   return `${days} ${text(days === 1 ? 'day_left' : 'days_remaining')}`;
 }

@@ -1,5 +1,5 @@
 import { text } from '#/messages/text';
-import { NextPageError, PageLoadingIndicator } from '#/views/list/states';
+import { NextPageError, PageLoadingIndicator } from '#/views/list/listStates';
 import { Spinner } from '#/views/loading/Spinner';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';

@@ -13,7 +13,7 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
     <ul className={styles.results}>
       {options.map((option, place) => {
         const { optionId, optionImage } = option;
-        const { totalResponses, totalResponsesPercentage } = resultOf(poll, option, place);
+        const { totalResponses, totalResponsesPercentage } = findResult(poll, option, place);
         const isChosen = answer.includes(optionId);
         const percent = Number.parseFloat(totalResponsesPercentage) || 0;
         return (
@@ -41,9 +41,9 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
 const noVotes = { totalResponses: 0, totalResponsesPercentage: '0' };
 
 /** Results name their option; where they don't, they stand in the same order. */
-function resultOf({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
+function findResult({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
   const responses = results?.optionResponses ?? [];
-  const isMeant = (response: OptionResponseEntity, index: number) =>
+  const isMatch = (response: OptionResponseEntity, index: number) =>
     response.optionId ? response.optionId === optionId : index === place;
-  return responses.find(isMeant) ?? noVotes;
+  return responses.find(isMatch) ?? noVotes;
 }

@@ -2,35 +2,35 @@
 import { act } from 'react';
 import { expect, test, vi } from 'vitest';
 import {
-  type Answers,
-  lost as lostOnTheWay,
+  jsonReply,
+  failWith as lostOnTheWay,
   MemoryBackend,
-  reply,
+  type MockReplies,
 } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
-import { onPage } from '#/navigation/onPage';
-import { knownPolls } from './knownPolls';
+import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { pollCache } from './pollCache';
 import { usePoll } from './usePoll';
 
 const options = [{ option: 'Tea', option_id: 'tea' }];
 const open = { question: 'Tea?', is_poll_answered: 0, options };
 const answered = { ...open, is_poll_answered: 1, answer: ['tea'] };
 
-const poll = () => knownPolls().value.get('tea-poll');
-const got = reply({ data: { getPoll: { poll_details: open } } });
-const lost = reply({ data: {} }, { status: 500 });
-const taken = reply({ data: { answerPoll: { poll_details: answered } } });
+const poll = () => pollCache().value.get('tea-poll');
+const got = jsonReply({ data: { getPoll: { poll_details: open } } });
+const lost = jsonReply({ data: {} }, { status: 500 });
+const taken = jsonReply({ data: { answerPoll: { poll_details: answered } } });
 
-async function backendOf(answers: Answers): Promise<MemoryBackend> {
-  const backend = new MemoryBackend(answers);
+async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
+  const backend = new MemoryBackend(replies);
   await preferences().set('user_id', '1');
   return backend;
 }
 
 /** A card that shows the poll. */
 async function openCard() {
-  const card = await onPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
+  const card = await renderHookOnPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
   return {
     card,
     pick: () => act(async () => card.now.pick('tea')),
@@ -52,7 +52,7 @@ test('a vote shows on every card of the poll, and only the one who picked forget
   for (const { pick } of [inFeed, onItsPage]) await pick();
   await onItsPage.vote();
 
-  expect(backend.bodies.at(-1)).toEqual({
+  expect(backend.sentBodies.at(-1)).toEqual({
     tag: 'feed_mobile',
     query: 'feed_mobile.mutation.answerPoll',
     variables: { poll_id: 'tea-poll', post_id: 'post', answers: ['tea'] },
@@ -61,7 +61,7 @@ test('a vote shows on every card of the poll, and only the one who picked forget
   expect([inFeed.card.now.pickedId, onItsPage.card.now.pickedId]).toEqual(['tea', '']);
 });
 
-const gone = reply({ data: { getPoll: { success: 1, poll_details: null } } });
+const gone = jsonReply({ data: { getPoll: { success: 1, poll_details: null } } });
 
 test.each([
   ['did not load', lost],
@@ -90,7 +90,7 @@ test('an answer from before the vote that comes after it takes nothing back', as
 
 test('a vote whose answer got lost is looked for before another one goes out', async () => {
   const backend = await backendOf({
-    getPoll: [got, reply({ data: { getPoll: { poll_details: answered } } })],
+    getPoll: [got, jsonReply({ data: { getPoll: { poll_details: answered } } })],
     answerPoll: lostOnTheWay('connectionLost'),
   });
   const { pick, vote } = await openCard();
@@ -102,7 +102,7 @@ test('a vote whose answer got lost is looked for before another one goes out', a
 });
 
 test('an answer without the poll wipes nothing away; signing out does', async () => {
-  await backendOf({ getPoll: got, answerPoll: reply({ data: { answerPoll: {} } }) });
+  await backendOf({ getPoll: got, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
   const { pick, vote } = await openCard();
   await pick();
   await unheard(vote);

@@ -1,4 +1,0 @@
-import { buildWhatChanged } from '../../tools/lib/build.mjs';
-
-/** Journeys go through the app as it is delivered. */
-export default buildWhatChanged;

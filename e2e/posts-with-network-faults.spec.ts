@@ -1,0 +1,190 @@
+import type { Page } from '@playwright/test';
+import { getButton } from './support/getButton';
+import { getOpenView } from './support/getOpenView';
+import { goOffline } from './support/goOffline';
+import { openComposer, postTextField } from './support/newPost';
+import { firstCommentButton, openFirstPost, waitForPostPage } from './support/postPage';
+import { selectHomeGroup } from './support/selectHomeGroup';
+import { openSignedIn } from './support/signIn';
+import { expect, maya, test, tomas } from './support/test';
+import { whileAppIsHidden } from './support/whileAppIsHidden';
+
+const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
+const first = (page: Page) => page.getByRole('article').first();
+
+/** Signs in and opens the first post of the feed that can be commented on. */
+async function openPost(page: Page): Promise<void> {
+  await openSignedIn(page);
+  await openFirstPost(page);
+}
+
+test('a comment whose answer got lost stands there once, and a changed one is not lost by a tap', async ({
+  page,
+  company,
+}) => {
+  await openPost(page);
+  await company.injectFaults({ 'feed.mutation.comment_post_query': { lose: 'reply', times: 1 } });
+  await page.getByLabel('Add your comment').fill('Only once, please');
+  await getButton(page, 'Send').click();
+  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await getButton(page, 'Try Again').click();
+  await expect(page.getByLabel('Add your comment')).toHaveValue('');
+  await expect(comments(page).getByText('Only once, please')).toHaveCount(1);
+
+  await comments(page).getByText('Only once, please').click();
+  await getButton(page, 'Edit').click();
+  const field = page.getByLabel('Write a comment');
+  await field.fill('Twice, if you like');
+  await expect(async () => {
+    // The sheet takes no tap before it has arrived.
+    await page.mouse.click(200, 50);
+    await expect(page.getByText('Are you sure you want to go back?')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await getButton(getOpenView(page, 'Are you sure you want to go back?'), 'Cancel').click();
+  await expect(field).toHaveValue('Twice, if you like');
+  await company.injectFaults({
+    'feed.mutation.feed_comment_edit_query': { refuse: { message: 'Not now' }, times: 1 },
+  });
+  await getButton(page, 'Update').click();
+  await getButton(page, 'OK').click();
+  await getButton(page, 'Update').click();
+  await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
+});
+
+test('a comment that is sent from two tabs stands there once, in both of them', async ({
+  page,
+  context,
+  company,
+}) => {
+  const sending = 'feed.mutation.comment_post_query';
+  await openPost(page);
+  const tab = await context.newPage();
+  await tab.goto(page.url());
+  await company.injectFaults({ [sending]: { delay: 60_000, times: 1 } });
+  for (const openPage of [page, tab]) {
+    await openPage.getByLabel('Add your comment').fill('Only once, please');
+    await getButton(openPage, 'Send').click();
+    await expect.poll(() => company.countCalls(sending)).toBe(1);
+  }
+  await company.finishDelays();
+  for (const openPage of [page, tab]) {
+    await expect(comments(openPage).getByText('Only once, please')).toHaveCount(1);
+    await expect(openPage.getByLabel('Add your comment')).toHaveValue('');
+  }
+  expect(await company.countCalls(sending)).toBe(1);
+});
+
+test('what has arrived after all is there once, with what its writer has changed since', async ({
+  page,
+  company,
+}) => {
+  const isLost = { lose: 'reply', times: 1 } as const;
+  const putAside = async () => {
+    await expect(getButton(page, 'Try Again')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(getButton(page, 'Try Again')).toBeHidden();
+  };
+  await openSignedIn(page);
+  await company.injectFaults({ 'feed.mutation.feed_post_query': isLost });
+  await openComposer(page);
+  await postTextField(page).fill('Tea at three');
+  await getButton(page, 'Publish').click();
+  await putAside();
+  await postTextField(page).fill('Tea at four');
+  await getButton(page, 'Publish').click();
+  await expect(page.getByLabel('Start a new conversation.')).toHaveValue('Tea at four');
+  await getButton(page, 'Send').click();
+  const article = page.getByRole('article').filter({ hasText: 'Tea at' });
+  await expect(article).toContainText('Tea at four');
+  await expect(article).toHaveCount(1);
+
+  await article.getByRole('button', { name: 'Comment' }).click();
+  await waitForPostPage(page);
+  await company.injectFaults({ 'feed.mutation.comment_post_query': isLost });
+  const comment = page.getByLabel('Add your comment');
+  await comment.fill('With milk');
+  await getButton(page, 'Send').click();
+  await putAside();
+  await comment.fill('With lemon');
+  await getButton(page, 'Send').click();
+  await expect(page.getByLabel('Write a comment')).toHaveValue('With lemon');
+  await getButton(page, 'Update').click();
+  await expect(comments(page).getByRole('article')).toHaveText(/With lemon/);
+  await expect(comment).toHaveValue('');
+});
+
+test('a deleted post tells other readers that it is gone', async ({ page, context, browser }) => {
+  const group = 'Product and Design';
+  const openFeed = async (who: Page, account: typeof maya) => {
+    await openSignedIn(who, account);
+    await selectHomeGroup(who, 'Home', group);
+    await expect(first(who)).toContainText('Twelve interviews');
+  };
+  await openFeed(page, tomas);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await first(page).getByRole('button', { name: 'Share' }).click();
+  await getButton(page, 'Copy URL').click();
+  await expect(page.getByText('Link Copied!')).toBeVisible();
+  const link = await page.evaluate(() => navigator.clipboard.readText());
+
+  const writer = await context.newPage();
+  await openFeed(writer, tomas);
+  await openFirstPost(writer);
+  await writer.getByLabel('Add your comment').fill('Half a thought');
+
+  const admin = await browser.newPage();
+  await openFeed(admin, maya);
+  await openFirstPost(admin);
+  await expect(admin).toHaveTitle(/^Twelve interviews.* · Tavrin$/);
+  await first(admin).getByRole('button', { name: 'More Options' }).click();
+  await getButton(admin, 'Delete').click();
+  await getButton(admin, 'Yes').click();
+  await expect(first(admin)).not.toContainText('Twelve interviews');
+
+  await first(page).getByRole('button', { name: /^Like/ }).click();
+  await expect(page.getByText('Nobody can clap for this any more.')).toBeVisible();
+  await expect(first(page)).not.toContainText('Twelve interviews');
+
+  await getButton(writer, 'Send').click();
+  await expect(writer.getByText('This post is not there any more.')).toBeVisible();
+  await whileAppIsHidden(writer, async () => {});
+  await expect(writer.getByRole('article').filter({ hasText: 'Twelve interviews' })).toHaveCount(1);
+  await expect(writer.getByLabel('Add your comment')).toHaveValue('Half a thought');
+
+  await page.goto(link.replace('/chef/', '/'));
+  await expect(page.getByText('This post is not there any more.').first()).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeHidden();
+});
+
+test('a post opened offline is all there once the network is back', async ({ page, context }) => {
+  await openSignedIn(page);
+  await expect(first(page)).toBeVisible();
+  await goOffline(page);
+  await firstCommentButton(page).click();
+  await expect(getButton(page, 'Try Again')).toHaveCount(1);
+  await context.setOffline(false);
+  await expect(comments(page).getByRole('article').first()).toBeVisible();
+  await expect(page.getByLabel('Add your comment')).toBeVisible();
+});
+
+test('why a post is reported stays written until the service has taken it', async ({
+  page,
+  company,
+}) => {
+  const operation = 'feed.mutation.reportAbuseQuery';
+  const reason = page.getByLabel('Reason for reporting this post ?');
+  await openSignedIn(page);
+  await first(page).getByRole('button', { name: 'More Options' }).click();
+  await getButton(page, 'Report Abuse').click();
+  await reason.fill('It names a customer');
+  await company.injectFaults({ [operation]: { refuse: { message: 'Not now' }, times: 1 } });
+  await getButton(page, 'Submit').click();
+  await getButton(page, 'OK').click();
+  await expect(reason).toHaveValue('It names a customer');
+
+  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
+  await getButton(page, 'Submit').click();
+  await getButton(page, 'Try Again').click();
+  await expect(reason).toBeHidden();
+  expect(await company.countCalls(operation)).toBe(2);
+});

@@ -1,0 +1,22 @@
+import type { FileChooser, Locator } from '@playwright/test';
+
+type Files = Parameters<FileChooser['setFiles']>[0];
+
+/** Presses what asks for files, and gives it these. */
+export async function chooseFiles(opener: Locator, files: Files): Promise<void> {
+  const chooser = opener.page().waitForEvent('filechooser');
+  await opener.click();
+  await (await chooser).setFiles(files);
+}
+
+/** A picture of one pixel, and so many bytes more. */
+export const photo = (name: string, bytes = 0) => ({
+  name,
+  mimeType: 'image/png',
+  buffer: Buffer.concat([pixelPng, Buffer.alloc(bytes)]),
+});
+
+const pixelPng = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);

@@ -1,0 +1,33 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+
+export const CAPACITOR_SOURCE = 'node_modules/@capacitor/android/capacitor/src/main';
+
+/** The plugins and their methods, as the sources of the installed packages have them. */
+export function listPhonePlugins(): readonly object[] {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const folders = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main`);
+  return [...folders, `${CAPACITOR_SOURCE}/java/com/getcapacitor/plugin`]
+    .filter(existsSync)
+    .flatMap((folder) => readSources(folder).flatMap(parsePlugin));
+}
+
+const readSources = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.(java|kt)$/.test(file))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
+
+function parsePlugin(source: string): object[] {
+  const [, options, className] = /^@CapacitorPlugin([\s\S]*?)class (\w+)/m.exec(source) ?? [];
+  if (!className) return [];
+  const own = source.matchAll(/@PluginMethod(?:\((.*)\))?\s[^{;]*?(?:void|fun) (\w+)\(/g);
+  const methods = [
+    // A listener is no promise: it may be called often.
+    { name: 'addListener' },
+    { name: 'removeListener' },
+    ...inheritedMethods.map((name) => ({ name, rtype: 'promise' })),
+    ...Array.from(own, ([, kind, name]) => ({ name, rtype: kind ? 'callback' : 'promise' })),
+  ];
+  return [{ name: /name = "(\w+)"/.exec(options ?? '')?.[1] ?? className, methods }];
+}
+
+const inheritedMethods = ['checkPermissions', 'requestPermissions', 'removeAllListeners'];

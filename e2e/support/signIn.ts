@@ -1,0 +1,53 @@
+import { expect, type Page } from '@playwright/test';
+import { BackendControl } from './backendControl';
+import { getButton } from './getButton';
+import { getOpenView } from './getOpenView';
+import { maya } from './test';
+
+export interface Account {
+  readonly email: string;
+  readonly password: string;
+}
+
+/** From the welcome page to the main page, the way a person with a password does it. */
+export async function signIn(page: Page, { email, password }: Account): Promise<void> {
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByLabel('Email').fill(email);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Login' }).click();
+}
+
+/** From the main page. */
+export async function signOut(page: Page): Promise<void> {
+  await getButton(page, 'Profile').click();
+  // A short message stays for as long as the mouse rests on it.
+  await page.mouse.move(0, 0);
+  // The rows above it follow what the user may do: one that comes late would move it from under a finger.
+  const leave = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
+  await expect(async () => {
+    // Put away together with a question that came up at the same moment, it has to be asked for again.
+    if (!(await leave.isVisible())) await getButton(page, 'Logout').press('Enter');
+    await leave.click({ timeout: 5000 });
+  }).toPass();
+}
+
+/** Opens the app with a session, as after an earlier sign-in. */
+export async function openSignedIn(
+  page: Page,
+  { email }: Pick<Account, 'email'> = maya,
+  address = '/',
+): Promise<void> {
+  const session = await new BackendControl(page.request).startSession(email);
+  const input = await page.addInitScript((cookie) => {
+    localStorage.setItem('preference.isLoggedIn', 'true');
+    localStorage.setItem('preference.app_cookie', JSON.stringify([cookie]));
+  }, `a_t=${session}`);
+  await page.goto(address);
+  await input.dispose();
+}
+
+export async function openFeed(page: Page, account: Account = maya): Promise<void> {
+  await openSignedIn(page, account);
+  await expect(page.getByRole('article').first()).toBeVisible();
+}

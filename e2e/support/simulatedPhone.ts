@@ -1,0 +1,190 @@
+import { readFileSync } from 'node:fs';
+import { extname } from 'node:path';
+import type { Page } from '@playwright/test';
+import { Keychain } from './keychain';
+import { PhoneFiles } from './phoneFiles';
+import { CAPACITOR_SOURCE, listPhonePlugins } from './phonePlugins';
+import { WebViews } from './webViews';
+
+interface Call {
+  readonly callbackId: string;
+  readonly pluginId: string;
+  readonly methodName: string;
+  readonly options: Readonly<Record<string, unknown>>;
+}
+
+interface HttpCall {
+  readonly url: string;
+  readonly method: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly data?: string;
+  /** With "file", the data is in Base64. */
+  readonly dataType?: 'file';
+  readonly responseType: 'blob' | 'text';
+}
+
+/** What an iPhone opens above the app. It doesn't, and never says so, while a web page is there. */
+const callsThatNeedScreen = [
+  'Browser.open',
+  'Camera.getPhoto',
+  'Camera.pickImages',
+  'FilePicker.pickFiles',
+  'FilePicker.pickVideos',
+  'FileViewer.openDocumentFromLocalPath',
+];
+
+const BACKEND_URL = 'https://teams-testing.morvane.example';
+
+/**
+ * Plays a phone around the app: its files come with it, its calls go over Capacitor's own bridge, and
+ * what no plugin's source for Android offers is refused, as it would be there.
+ */
+export class SimulatedPhone {
+  readonly calls: Call[] = [];
+  readonly keychain = new Keychain();
+  readonly webViews = new WebViews();
+  readonly files = new PhoneFiles();
+  private readonly preferences = new Map<string, string>();
+
+  constructor(
+    private readonly page: Page,
+    private readonly company: string,
+    private readonly kind: 'android' | 'ios' = 'android',
+  ) {
+    this.webViews.isFading = kind === 'ios';
+  }
+
+  async openApp(): Promise<void> {
+    const { page } = this;
+    await page.route('https://localhost/**', (route) => {
+      const { pathname } = new URL(route.request().url());
+      return route.fulfill({ path: `dist/web${extname(pathname) ? pathname : '/index.html'}` });
+    });
+    await page.route(`${BACKEND_URL}/**`, async (route) => {
+      const url = this.toLocalUrl(route.request().url());
+      await route.fulfill({ response: await route.fetch({ url }) });
+    });
+    await page.exposeFunction('callPhone', (call: Call | string) =>
+      this.handlePluginCall(typeof call === 'string' ? JSON.parse(call) : call),
+    );
+    const bridge =
+      this.kind === 'ios' ? 'webkit = { messageHandlers: { bridge } }' : 'androidBridge = bridge';
+    const content = `
+      window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(listPhonePlugins())} };
+      const bridge = {
+        postMessage: (call) => callPhone(call).then((reply) => Capacitor.fromNative(reply)),
+      };
+      window.${bridge};
+      ${readFileSync(`${CAPACITOR_SOURCE}/assets/native-bridge.js`, 'utf8')}`;
+    await page.addInitScript({ content });
+    await page.goto('https://localhost/');
+  }
+
+  /** The options of all calls of one method. */
+  callsOf(method: string) {
+    const calls = this.calls.filter((call) => `${call.pluginId}.${call.methodName}` === method);
+    return calls.map(({ options }) => options);
+  }
+
+  /** Tells the app what a plugin has noticed. */
+  async notifyListeners(pluginId: string, eventName: string, data: object): Promise<void> {
+    const listeners = this.calls.filter(
+      (call) => call.pluginId === pluginId && call.options.eventName === eventName,
+    );
+    for (const { callbackId } of listeners) {
+      const reply = { callbackId, success: true, data };
+      await this.page.evaluate(`Capacitor.fromNative(${JSON.stringify(reply)})`);
+    }
+  }
+
+  /** Taps a message that the phone itself has shown. */
+  async tapNotification(link: string): Promise<void> {
+    const notification = { id: link, data: { action_link: link } };
+    await this.notifyListeners('FirebaseMessaging', 'notificationActionPerformed', {
+      notification,
+    });
+  }
+
+  /** Android tells the page of it as well as those who listen to the plugin. */
+  async pressBack(): Promise<void> {
+    await this.notifyListeners('App', 'backButton', { canGoBack: true });
+    await this.page.evaluate(`Capacitor.triggerEvent('backbutton', 'document')`);
+  }
+
+  private async handlePluginCall({ callbackId, ...call }: Call): Promise<object> {
+    this.calls.push({ callbackId, ...call });
+    // A listener hears something only once there is something to hear.
+    if (call.methodName === 'addListener') return {};
+    const name = `${call.pluginId}.${call.methodName}`;
+    const isIgnored =
+      this.kind === 'ios' && callsThatNeedScreen.includes(name) && this.webViews.hasOpenViews;
+    if (isIgnored) return new Promise(() => {});
+    const response = this.pluginReplies[name];
+    try {
+      const data = (await response?.(call.options as never)) ?? {};
+      return { callbackId, success: true, data };
+    } catch (error) {
+      return { callbackId, success: false, error: { message: (error as Error).message } };
+    }
+  }
+
+  /** What the plugins say to each call; a test may put in what its user does. */
+  readonly pluginReplies: Record<string, (options: never) => unknown> = {
+    'App.getInfo': () => ({
+      id: 'com.morvane.teams',
+      name: 'Tavrin',
+      version: '1.0.0',
+      build: '1',
+    }),
+    'Camera.requestPermissions': () => ({ camera: 'granted', photos: 'limited' }),
+    'CapacitorHttp.request': (call: HttpCall) => this.sendHttpRequest(call),
+    'Device.getId': () => ({ identifier: '4f2a' }),
+    'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
+    'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
+    'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
+      const published = await fetch(`${this.company}/config/remote.json`);
+      return { value: String((await published.json())[key]) };
+    },
+    'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
+    'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
+    'Preferences.get': ({ key }: { key: string }) => ({ value: this.preferences.get(key) }),
+    'Preferences.keys': () => ({ keys: [...this.preferences.keys()] }),
+    'Preferences.remove': ({ key }: { key: string }) => void this.preferences.delete(key),
+    'Preferences.set': ({ key, value }: { key: string; value: string }) =>
+      void this.preferences.set(key, value),
+    ...this.files.answers,
+    ...this.keychain.answers,
+    ...this.webViews.answers,
+  };
+
+  /** To the plugin, as we patch it, the app itself is one of the websites. */
+  private async clearWebsiteData(): Promise<void> {
+    const browser = await this.page.context().newCDPSession(this.page);
+    const storageTypes = 'indexeddb,local_storage';
+    await browser.send('Storage.clearDataForOrigin', { origin: 'https://localhost', storageTypes });
+    await browser.detach();
+  }
+
+  /** The phone's own HTTP client, to which nothing is forbidden. */
+  private async sendHttpRequest({
+    url,
+    data,
+    dataType,
+    responseType,
+    ...call
+  }: HttpCall): Promise<object> {
+    const body = data && dataType === 'file' ? Buffer.from(data, 'base64') : data;
+    const reply = await fetch(this.toLocalUrl(url), { ...call, body, redirect: 'manual' });
+    const headers = Object.fromEntries(reply.headers);
+    const content = Buffer.from(await reply.arrayBuffer());
+    const isFile = responseType === 'blob';
+    // The company writes its own address into what it says.
+    const text = content.toString().replaceAll(this.company, BACKEND_URL);
+    const read = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
+    return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
+  }
+
+  private toLocalUrl(address: string): string {
+    return address.replace(BACKEND_URL, this.company);
+  }
+}

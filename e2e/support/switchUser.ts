@@ -1,0 +1,14 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { getButton } from './getButton';
+import { reloadAt } from './reloadAt';
+import { type Account, signIn, signOut } from './signIn';
+
+/** Signs out, and lets the next one sign in. A question that comes up meanwhile is put away. */
+export async function switchUser(page: Page, dialog: Locator, next: Account): Promise<void> {
+  await reloadAt(page, '/');
+  await page.addLocatorHandler(dialog, () => page.keyboard.press('Escape'));
+  await signOut(page);
+  await page.removeLocatorHandler(dialog);
+  await signIn(page, next);
+  await expect(getButton(page, 'Profile')).toBeVisible();
+}

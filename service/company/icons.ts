@@ -1,0 +1,12 @@
+import type * as icons from 'ionicons/icons';
+
+/** The name of an icon. */
+export type IconName = keyof typeof icons;
+
+/** Returns the path of an image in the media store, with an icon on a color such as "#2d8a5f". */
+export const iconPicture = (sign: IconName, colour: string) =>
+  `signs/${colour.slice(1)}/${sign}.svg`;
+
+/** Returns the path of a wide image with more space around the icon, so that cropping doesn't cut it off. */
+export const wideIconPicture = (sign: IconName, colour: string) =>
+  `wide-signs/${colour.slice(1)}/${sign}.svg`;

@@ -1,7 +1,0 @@
-/**
- * Focuses new content, so that screen readers announce it. Runs in the browser, so it can't refer
- * to anything outside this function.
- */
-export function readOut(): void {
-  document.querySelector<HTMLElement>('[tabindex="-1"]')?.focus();
-}

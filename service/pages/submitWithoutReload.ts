@@ -1,0 +1,37 @@
+/**
+ * Submits forms with `fetch`, so that the entered values stay if it fails. A retry sends the same
+ * form id, so the backend processes the form only once. After success, the result replaces the form
+ * in the browser history. Runs in the browser, so it can't refer to anything outside this function.
+ */
+export function submitWithoutReload(): void {
+  document.addEventListener('submit', async (event) => {
+    const form = event.target;
+    if (!(form instanceof HTMLFormElement) || form.method !== 'post') return;
+    event.preventDefault();
+    if (form.inert) return;
+
+    const showProblem = (problem: string) => {
+      const existingAlert = form.querySelector('[role=alert]');
+      const element = existingAlert ?? form.appendChild(document.createElement('p'));
+      element.role = 'alert';
+      element.className = 'error';
+      element.textContent = problem;
+    };
+    const fields = new FormData(form);
+    const button = event.submitter;
+    if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
+    form.inert = true;
+    const failed =
+      form.dataset.lost ?? 'The connection was lost. Please send it again: it is taken only once.';
+    try {
+      const response = await fetch(location.href, { method: 'POST', body: fields });
+      if (response.redirected) return location.replace(response.url);
+      const page = new DOMParser().parseFromString(await response.text(), 'text/html');
+      const problem = page.querySelector('form [role=alert]:not(:empty), main p')?.textContent;
+      showProblem(problem ?? failed);
+    } catch {
+      showProblem(failed);
+    }
+    form.inert = false;
+  });
+}

@@ -1,0 +1,14 @@
+import { singleton } from '#/core/locator/services';
+import { Observable } from '#/core/observable';
+
+interface LateOutcome {
+  /** The id of the stored submission. */
+  readonly id: string;
+  /** Includes the name of the submission. */
+  readonly message: string;
+}
+
+/** The latest outcome of a submission whose page has closed. */
+export const backgroundOutcome = singleton(
+  () => new Observable<LateOutcome | undefined>(undefined),
+);

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { GuardOptions } from '#/core/state/runGuarded';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
+import { useIsMounted } from '#/core/state/useIsMounted';
+import { runSubmission, type SubmitAttempt, type SubmitOptions } from './runSubmission';
+import type { Submission, SubmissionResult } from './submission';
+
+export type UseSubmissionOptions<Input, Result = SubmissionResult, Before = void> = GuardOptions &
+  SubmitOptions<Input, Result, Before>;
+
+/**
+ * What a button sets off, where it is more than a tap. Should the answer get lost, "Try Again" and another
+ * press find out first what came of it, and so does whoever begins anew:
+ *
+ *     const [share, isSharing] = useSubmission(sharing, {
+ *       onSuccess: ({ message }) => { close(); appNavigator().showToast(message); },
+ *     });
+ *     <LoadingButton isLoading={isSharing} onClick={() => share({ budgetId, points })}>
+ */
+export function useSubmission<Input, Result extends SubmissionResult, Before>(
+  submission: Submission<Input, Result, Before>,
+  {
+    onSuccess,
+    continueEditing,
+    draft,
+    before,
+    ...options
+  }: UseSubmissionOptions<Input, Result, Before> = {},
+): [submit: (input: Input | Promise<Input>) => Promise<void>, isSubmitting: boolean] {
+  const isOpen = useIsMounted();
+  const onDone = useEffectEvent((result: Result, sentInput: Input) =>
+    onSuccess?.(result, sentInput),
+  );
+  useEffect(
+    () => draft?.onOutcome(({ result, input }) => onDone(result as Result, input as Input)),
+    [draft],
+  );
+  const [submit, isSubmitting] = useAsyncAction(
+    (input: Input | Promise<Input>, attempt: SubmitAttempt) =>
+      runSubmission(
+        submission,
+        input,
+        { onSuccess: onDone, continueEditing, draft, before },
+        attempt,
+      ),
+    options,
+  );
+  return [(input) => submit(input, { isOpen }), isSubmitting];
+}

@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest';
+import { browser } from '#/core/device';
+import { memoryExternalApps } from '#/platform/memory/externalApps';
+import { openBrowserUrl } from './openBrowserUrl';
+
+it.each([
+  ['https://help.example/start', true],
+  ['mailto:help@help.example', true],
+  ['https://teams.example/sso?base_url=https://stranger.example', false],
+  ['javascript:alert(1)', false],
+  ['intent://scan/#Intent;scheme=zxing;end', false],
+  ['', false],
+])('%s leaves the app: %s', async (address, isOpened) => {
+  const outside = memoryExternalApps();
+  browser.replace(outside.browser);
+  expect(await openBrowserUrl(address)).toBe(isOpened);
+  expect(outside.opened).toEqual(isOpened ? [address] : []);
+});
+
+it('two quick taps open one page; what could not be opened is tried again', async () => {
+  vi.useFakeTimers();
+  const outside = memoryExternalApps();
+  const { open } = outside.browser;
+  const responses = [false, true, true];
+  const isOpened = async (address: URL) => (await open(address)) && (responses.shift() ?? true);
+  browser.replace({ ...outside.browser, open: isOpened });
+  const tapTwice = () => Promise.all([openBrowserUrl(store), openBrowserUrl(store)]);
+  const store = 'https://store.example/';
+
+  expect(await tapTwice()).toEqual([false, false]);
+  expect(await tapTwice()).toEqual([true, true]);
+  expect(outside.opened).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await openBrowserUrl(store)).toBe(true);
+  expect(outside.opened).toHaveLength(3);
+  vi.useRealTimers();
+});

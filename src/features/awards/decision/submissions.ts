@@ -1,0 +1,86 @@
+import { run } from '#/core/operations/run';
+import { submission } from '#/core/outbox/submission';
+import type { MessageKey } from '#/messages/messageTable';
+import { text } from '#/messages/text';
+import type { DecidedNomination } from '#/models/awards/decision';
+import {
+  approveNomination,
+  createRollbackRequest,
+  declineNomination,
+  fetchNominationDetails,
+  publishNominationPayment,
+} from '#/models/awards/operations';
+import { type DecisionKind, findDecisionOutcome, type Step } from './decisions';
+
+interface Decision extends Step {
+  readonly nomination: DecidedNomination;
+  /** What the nomination is called. */
+  readonly title: string;
+  readonly message: string;
+  /** Whom or what the decision names, if it names anything. */
+  readonly choice?: { readonly is: 'approver' | 'budget'; readonly id: string };
+}
+
+export const nominationDecision = submission({
+  kind: 'decision on a nomination',
+  happensOnce: true,
+  dedupeKey: ({ nomination, kind, level, isRetry }) =>
+    `${nomination.id} ${kind === 'revoke' ? kind : level}${isRetry ? ' again' : ''}`,
+  name: ({ kind, title }) => `${text(decisionTexts[kind].title)}: ${title}`,
+  send: async (decision: Decision) => {
+    await decisionRequests[decision.kind](decision);
+    return { message: text(decisionTexts[decision.kind].done) };
+  },
+  verify: async ({ nomination, choice, ...step }) => {
+    const outcome = findDecisionOutcome(step, await run(fetchNominationDetails, nomination.id));
+    if (!outcome) return undefined;
+    if (choice?.is === 'budget') publishNominationPayment(nomination);
+    return {
+      message: text(outcome === 'made' ? decisionTexts[step.kind].done : 'request_answered'),
+    };
+  },
+});
+
+/** A no pays nobody, so that it is simply sent again. */
+export const nominationRejection = {
+  ...nominationDecision,
+  kind: 'no to a nomination',
+  isIdempotent: true,
+};
+
+export const decisionTexts: Record<
+  DecisionKind,
+  { readonly title: MessageKey; readonly confirm: MessageKey; readonly done: MessageKey }
+> = {
+  approve: {
+    title: 'approve_nomination',
+    confirm: 'approve_nomination',
+    done: 'nomination_approved_successfully',
+  },
+  reject: {
+    title: 'decline_nomination',
+    confirm: 'decline_nomination',
+    done: 'nomination_declined_successfully',
+  },
+  revoke: {
+    title: 'revoke_award',
+    confirm: 'revoke_requested',
+    done: 'revoke_requested_successfully',
+  },
+};
+
+const decisionRequests: Record<DecisionKind, (decision: Decision) => Promise<unknown>> = {
+  approve: ({ nomination, message, choice: { is, id } = { is: 'approver', id: '' } }) =>
+    run(approveNomination, {
+      nomination,
+      message,
+      ...(is === 'budget' ? { budgetId: Number(id) } : { nextApproverId: id }),
+    }),
+  reject: ({ nomination, message }) => run(declineNomination, { nomination, message }),
+  revoke: ({ nomination, message, choice }) =>
+    run(createRollbackRequest, {
+      nominationId: nomination.id,
+      reason: message,
+      approverId: choice?.id ?? '',
+    }),
+};

@@ -1,0 +1,43 @@
+import { decodeUserId } from '#/core/format/userIds';
+import type { MessageKey } from '#/messages/messageTable';
+import type { AwardDomain } from '#/models/awards/records';
+import { ApprovalStatus } from '#/models/enumerations';
+
+interface NominationStatus {
+  readonly label: MessageKey;
+  /** `action` waits for the user, `note` for something else. */
+  readonly kind: 'action' | 'note' | 'good' | 'bad';
+}
+
+type Nomination = Pick<
+  AwardDomain,
+  'approvalStatus' | 'isActionable' | 'rollbackStatus' | 'approver'
+>;
+
+/** Where a nomination stands, for the user who looks at it. */
+export function getNominationStatus(nomination: Nomination, userId: string): NominationStatus {
+  const mayAct = nomination.isActionable === 1;
+  const last = nomination.approver.at(-1);
+  const isOwn = last !== undefined && decodeUserId(last.id) === decodeUserId(userId);
+  switch (nomination.approvalStatus) {
+    case ApprovalStatus.pending:
+      return mayAct
+        ? { label: 'take_action', kind: 'action' }
+        : { label: 'awaiting_others_review', kind: 'note' };
+    case ApprovalStatus.approved:
+      if (isRevokeRequested(nomination)) return { label: 'revoke_requested', kind: 'bad' };
+      return { label: isOwn ? 'approved_by_you' : 'approved', kind: 'good' };
+    case ApprovalStatus.declined:
+      return { label: isOwn ? 'declined_by_you' : 'declined', kind: 'bad' };
+    case ApprovalStatus.revoked:
+      return { label: 'revoked', kind: 'bad' };
+    case ApprovalStatus.failed:
+      return { label: mayAct ? 'failed_please_retry' : 'failed', kind: 'note' };
+    default:
+      return { label: 'processing', kind: 'note' };
+  }
+}
+
+/** A request to take the award back waits for an answer. -1 means that there is none. */
+const isRevokeRequested = ({ rollbackStatus }: Pick<AwardDomain, 'rollbackStatus'>) =>
+  rollbackStatus === 0;

@@ -1,8 +1,0 @@
-import type { RequestedByYouModel } from '#/models/budgets/records';
-import type { Close } from '#/navigation/pages/pageTable';
-
-/** What each sheet gets that leads to an answer. */
-export interface OpenRequest {
-  readonly request: RequestedByYouModel;
-  readonly close: Close;
-}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import type { Query } from '#/core/state/useQuery';
+import { useHasPermission } from '#/models/access/permissions';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
+import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
+import type { MessageEditor } from '#/shared/compose/useMessageEditor';
+import { addVideos } from './addVideos';
+import styles from './PostAttachments.module.css';
+
+interface PostAttachmentsProps {
+  readonly writing: MessageEditor;
+  readonly group: Query<GroupDetailsEntity>;
+  readonly isDisabled?: boolean;
+  /** More buttons, behind the others. */
+  readonly children?: ReactNode;
+}
+
+/** The files of a post, and the buttons that add more. */
+export function PostAttachments({
+  writing,
+  group,
+  isDisabled = false,
+  children,
+}: PostAttachmentsProps) {
+  const { filesBloc } = writing;
+  const hasFilms = useHasPermission('videoUploads');
+  return (
+    <div className={styles.tools}>
+      <AttachmentStrip bloc={filesBloc} />
+      <div className={isDisabled ? styles.offButtons : styles.buttons} inert={isDisabled}>
+        <AttachmentButtons
+          bloc={filesBloc}
+          hasGifs={canAddGifs(group)}
+          onAddVideo={hasFilms ? () => addVideos(writing) : undefined}
+        >
+          {children}
+        </AttachmentButtons>
+      </div>
+    </div>
+  );
+}
+
+/** Most groups have them: one that could not be loaded doesn't take them away. */
+const canAddGifs = ({ value, loadFailure }: Query<GroupDetailsEntity>) =>
+  value ? value.integrationStatus.giphy === '1' : loadFailure && true;

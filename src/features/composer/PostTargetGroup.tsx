@@ -1,0 +1,59 @@
+import { chevronDown } from 'ionicons/icons';
+import { use, useState } from 'react';
+import { fullName } from '#/core/format/fullName';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useQuery } from '#/core/state/useQuery';
+import { useTimeout } from '#/core/state/useTimeout';
+import { text } from '#/messages/text';
+import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
+import { Icon } from '#/views/art/Icon';
+import { PageContext } from '#/views/frame/PageContext';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
+import styles from './PostTargetGroup.module.css';
+
+const HINT_DELAY_MS = 2000;
+
+interface PostTargetGroupProps {
+  readonly groupId: string;
+  readonly groupName: string;
+  readonly onChange: () => void;
+  /** Ends the hint, which would cover the text. */
+  readonly hasText: boolean;
+}
+
+/** The post's author, and the group that it goes to. Nobody but the user changes that. */
+export function PostTargetGroup({ groupId, groupName, onChange, hasText }: PostTargetGroupProps) {
+  const user = useQuery(getUserDetailsCachedFirst, undefined);
+  const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
+  const isHome = groupId !== '' && groupId === homeId;
+  const [isHinted, setHinted] = useState(false);
+  const { isTopEntry } = use(PageContext);
+  // Only once: users who have chosen a group since then, or begun to write, don't need it again.
+  useTimeout(() => setHinted(isHome && isTopEntry()), HINT_DELAY_MS);
+  if (isHinted && hasText) setHinted(false);
+
+  if (!user.value) return null;
+  const name = fullName(user.value);
+  return (
+    <div className={styles.header}>
+      <AvatarImageView address={user.value.profileImageDp} name={name} size={40} />
+      <div className={styles.about}>
+        <bdi className={styles.name}>{name}</bdi>
+        <div className={styles.place}>
+          {text('posting_in')}
+          <AnchoredTooltip
+            isOpen={isHinted}
+            content={text('your_default_group_tooltip', homeName)}
+            onClose={() => setHinted(false)}
+          >
+            <button type="button" className={styles.group} onClick={onChange}>
+              <bdi className={styles.groupName}>{groupName}</bdi>
+              <Icon icon={chevronDown} />
+            </button>
+          </AnchoredTooltip>
+        </div>
+      </div>
+    </div>
+  );
+}

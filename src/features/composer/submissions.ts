@@ -1,0 +1,57 @@
+import { run } from '#/core/operations/run';
+import { editSubmission } from '#/core/outbox/recordEdits';
+import { submission } from '#/core/outbox/submission';
+import { text } from '#/messages/text';
+import { createPost, editPost } from '#/models/feed/operations';
+import { postUpdates } from '#/models/feed/postUpdates';
+import {
+  fromStoredMessage,
+  type MessageContent,
+  toRequestVariables,
+} from '#/shared/compose/messageContent';
+import { messageEditing, messageExcerpt, messageKey } from '#/shared/compose/messageIdentity';
+import { loadPost } from '#/shared/posts/loadPost';
+import { findOwnPost } from './ownPosts';
+
+/** Colleagues and core values. */
+const MENTION_CHARACTERS = '@#';
+
+const postName = (message: MessageContent) => text('your_post', messageExcerpt(message));
+
+/** Publishes a new post. The page knows which ones of the user's own are there before. */
+export const newPost = submission({
+  kind: 'post',
+  dedupeKey: (post: MessageContent) => `${post.groupId} ${messageKey(post)}`,
+  name: postName,
+  async send(post, _: readonly string[] | undefined) {
+    const { groupId } = post;
+    const { message } = await run(createPost, {
+      ...toRequestVariables(post, MENTION_CHARACTERS),
+      groupId,
+    });
+    return { message };
+  },
+  async verify(post, others) {
+    if (!others || !(await findOwnPost(post, others))) return undefined;
+    postUpdates.reload(post.groupId);
+    return { message: text('post_created') };
+  },
+});
+
+export const postEdit = editSubmission<MessageContent>({
+  kind: 'post',
+  name: postName,
+  fetch: async (postId) => fromStoredMessage(await loadPost(postId)),
+  async save(postId, next, current) {
+    const post = toRequestVariables(next, MENTION_CHARACTERS, current);
+    // Files that are added to a post take the place of its film from elsewhere.
+    const isFilmReplaced =
+      next.link.type?.toLowerCase() === 'video' && post.keptAttachments.length < next.files.length;
+    const thumbnail = isFilmReplaced ? {} : post.thumbnail;
+    const { groupId } = next;
+    const { message } = await run(editPost, { ...post, thumbnail, postId, groupId });
+    return message;
+  },
+  message: () => text('changes_saved'),
+  ...messageEditing,
+});

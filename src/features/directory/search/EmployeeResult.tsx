@@ -1,0 +1,27 @@
+import { fullName } from '#/core/format/fullName';
+import { hasPermission } from '#/models/access/permissions';
+import type { EmployeeDirectoryDetailEntity } from '#/models/people/records';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { openOrgChart } from '../openOrgChart';
+import styles from './EmployeeResult.module.css';
+
+interface EmployeeResultProps {
+  readonly employee: EmployeeDirectoryDetailEntity;
+}
+
+/** Leads to their place in the company, or to who they are where the company shows no chart. */
+export function EmployeeResult({ employee }: EmployeeResultProps) {
+  const { profileImageDp: picture, designationName } = employee;
+  const name = fullName(employee);
+  const userId = String(employee.employeeUserId);
+  const open = () =>
+    hasPermission('orgChart')
+      ? openOrgChart(userId)
+      : void showUserProfile(userId, { name, picture });
+  return (
+    <div className={styles.card}>
+      <PersonRow picture={picture} name={name} detail={designationName} onPress={open} />
+    </div>
+  );
+}

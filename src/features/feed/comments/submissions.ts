@@ -1,0 +1,94 @@
+import { required } from '#/core/operations/operation';
+import { run } from '#/core/operations/run';
+import { editSubmission } from '#/core/outbox/recordEdits';
+import { submission } from '#/core/outbox/submission';
+import { successMessage } from '#/messages/successMessage';
+import { text } from '#/messages/text';
+import { commentUpdates } from '#/models/comments/commentUpdates';
+import {
+  createComment,
+  deleteComment,
+  editComment,
+  fetchComments,
+} from '#/models/comments/operations';
+import type { CommentDetailEntity } from '#/models/comments/records';
+import {
+  fromStoredMessage,
+  type MessageContent,
+  toRequestVariables,
+} from '#/shared/compose/messageContent';
+import {
+  hasSameContent,
+  messageEditing,
+  messageExcerpt,
+  messageKey,
+} from '#/shared/compose/messageIdentity';
+import { labelWithExcerpt } from '#/shared/posts/submissions';
+import { findComment } from './findComment';
+
+export interface NewComment extends MessageContent {
+  readonly postId: string;
+}
+
+const commentName = (message: MessageContent) => text('your_comment', messageExcerpt(message));
+
+/** Sends a new comment. The page knows which ones are there before. */
+export const newComment = submission({
+  kind: 'comment',
+  dedupeKey: (comment: NewComment) => `${comment.postId} ${messageKey(comment)}`,
+  name: commentName,
+  async send(comment, _: readonly string[] | undefined) {
+    const { postId } = comment;
+    const { message } = await run(createComment, { ...toRequestVariables(comment, '@'), postId });
+    return { message: message || text('sent') };
+  },
+  async verify(comment, others) {
+    if (!others || !(await findOwnComment(comment, others))) return undefined;
+    commentUpdates.reload(comment.postId);
+    return successMessage();
+  },
+});
+
+/** The newest comment of the user's own that says this, if it isn't one of the `others`. */
+export async function findOwnComment(comment: NewComment, others: readonly string[] = []) {
+  const newest = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
+  const isMatch = (one: CommentDetailEntity) => one.isCreator && hasSameContent(comment, one);
+  return newest.find((one) => !others.includes(one.commentId) && isMatch(one));
+}
+
+/** A comment is only found below its post. */
+export const createEditId = (postId: string, commentId: string) => `${postId} ${commentId}`;
+
+function parseEditId(edit: string) {
+  const [postId = '', commentId = ''] = edit.split(' ');
+  return { postId, commentId };
+}
+
+export const commentEdit = editSubmission<MessageContent>({
+  kind: 'comment',
+  name: commentName,
+  fetch: async (id) => fromStoredMessage(required(await findComment(parseEditId(id)), 'comment')),
+  async save(id, next, current) {
+    await run(editComment, { ...toRequestVariables(next, '@', current), ...parseEditId(id) });
+    // Not awaited: it is changed, even if it can't be loaded again.
+    void findComment(parseEditId(id)).catch(() => {});
+  },
+  message: () => text('changes_saved'),
+  ...messageEditing,
+});
+
+interface CommentReference {
+  readonly postId: string;
+  readonly commentId: string;
+  /** How the comment begins. */
+  readonly excerpt: string;
+}
+
+export const commentDeletion = submission({
+  kind: 'deletion of a comment',
+  dedupeKey: ({ commentId }: CommentReference) => commentId,
+  name: ({ excerpt }) => labelWithExcerpt(text('delete_comment'), excerpt),
+  send: async (comment) => ({ message: (await run(deleteComment, comment)).message }),
+  verify: async (comment) => ((await findComment(comment)) ? undefined : successMessage()),
+  isIdempotent: true,
+});

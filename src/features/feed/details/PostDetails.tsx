@@ -1,0 +1,36 @@
+import { useMemo } from 'react';
+import { plainText } from '#/core/rich-text/plainText';
+import { text } from '#/messages/text';
+import { FeedPostVariant } from '#/models/enumerations';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import { usePostActions } from '#/shared/posts/actions/usePostActions';
+import { PostCard } from '#/shared/posts/cards/PostCard';
+import { ErrorBoundary } from '#/views/frame/ErrorBoundary';
+import { usePageTitle } from '#/views/frame/PageContext';
+import { ItemError } from '#/views/list/listStates';
+import styles from './PostDetails.module.css';
+
+interface PostDetailsProps {
+  readonly post: PostDetailsEntity;
+  readonly group: GroupDetailsEntity | undefined;
+  /** The user wants to write a comment. */
+  readonly onComment: () => void;
+  readonly closePage: () => unknown;
+}
+
+/** The post at the head of its own page. */
+export function PostDetails({ post, group, onComment, closePage }: PostDetailsProps) {
+  const actions = usePostActions({ group, closePage });
+  const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
+  // The post's first line tells it from others in the browser's history.
+  const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);
+  usePageTitle(words || text('view_comments'));
+  return (
+    <div className={styles.post}>
+      <ErrorBoundary fallback={<ItemError />}>
+        <PostCard post={post} variant={FeedPostVariant.details} callbacks={callbacks} />
+      </ErrorBoundary>
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import { useQuery } from '#/core/state/useQuery';
+import { useHasPermission } from '#/models/access/permissions';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroupRights } from '#/models/groups/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { occasions } from '#/shared/posts/cards/celebrations/occasions';
+import { useComments } from '../comments/useComments';
+import { usePostQuery } from './usePostQuery';
+
+type PostRoute = Pick<PageProps<'feedDetail'>, 'item' | 'postId' | 'groupId' | 'close'>;
+
+/** All that a post's own page shows. Only the group has to wait for the post. */
+export function usePostPageState(page: PostRoute) {
+  const { postId, groupId: linked } = page;
+  const post = usePostQuery(page);
+  const comments = useComments(postId);
+  // The addresses of posts name the company's main group, whichever the post belongs to.
+  const groupId = post.value?.groupId.trim() || linked;
+  const isReady = post.value !== undefined;
+  const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates, isReady });
+  // Colleagues who celebrate get their wishes on a board of their own, where the company has one.
+  const isWished =
+    useHasPermission('wishboards') && occasions.has(post.value?.postType.toLowerCase() ?? '');
+  const mayComment = isReady && group.value?.canComment === true && !isWished;
+  return { post, comments, groupId, group, mayComment };
+}

@@ -1,0 +1,12 @@
+import { drafts } from '#/core/outbox/unsentData';
+import type { Edit } from '#/core/records/edit';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { GroupForm } from './groupForm';
+import { groupEdit } from './submissions';
+
+/** Opens a group that exists already, with what the user has changed since they had sent it. */
+export function openGroupEditor(groupId: string, changes: Edit<GroupForm>): void {
+  drafts().create(groupEdit.draftKey(groupId), changes);
+  void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
+}

@@ -1,0 +1,48 @@
+import { run } from '#/core/operations/run';
+import { useSubmission } from '#/core/outbox/useSubmission';
+import { useAsyncAction } from '#/core/state/useAsyncAction';
+import type { MessageKey } from '#/messages/messageTable';
+import { text } from '#/messages/text';
+import { archiveGroup } from '#/models/groups/operations';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { showMessageAndClose } from '#/navigation/showMessageAndClose';
+import { groupExit } from './submissions';
+
+type ClosePage = PageProps<'groupInformationScreen'>['close'];
+
+/** Ends the user's membership, and closes the page. */
+export function useLeaveGroup(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
+  const { groupId, groupName } = group;
+  const [leave] = useSubmission(groupExit, {
+    onSuccess: showMessageAndClose(() => close('Delete')),
+    showLoading: true,
+  });
+  return async () => {
+    if (await confirmAction('group_leave_alert_title', 'yes_leave'))
+      await leave({ groupId, groupName });
+  };
+}
+
+/** Closes the group for good: it can still be read, but not written to. */
+export function useArchiveGroup(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
+  const archive = async () => {
+    await run(archiveGroup, group.groupId);
+    appNavigator().showToast(text('group_archival_msg', group.groupName));
+    close('Archive');
+  };
+  const [start] = useAsyncAction(archive, { showLoading: true });
+  return async () => {
+    if (await confirmAction('group_archive_alert_title', 'yes_archive')) await start();
+  };
+}
+
+const confirmAction = (consequence: MessageKey, agreement: MessageKey) =>
+  confirm({
+    title: text('are_you_sure'),
+    message: text(consequence),
+    mainButtonTitle: text(agreement),
+    inSheet: true,
+  });

@@ -1,0 +1,24 @@
+import { GroupListEntity } from '#/models/groups/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { HomeBloc } from './homeBloc';
+import { InitOrChangeGroup } from './records';
+
+/** Lets the user pick a group, from the sheet or from the full list that the sheet leads to. */
+export async function openGroupSwitcher(bloc: HomeBloc): Promise<void> {
+  const onGroupSelected = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
+  const onSeeAll = async (isMyGroup: boolean) => {
+    const groupId = await appNavigator().popAndPush(AppRouteInfo.seeAllGroup({ isMyGroup }));
+    if (groupId) onGroupSelected(groupId);
+  };
+  const { groupDetails } = bloc.state;
+  const { memberCount, loggedInUserType: userType } = groupDetails;
+  const groupListEntity = new GroupListEntity({
+    ...groupDetails,
+    userType,
+    memberCount: String(memberCount),
+  });
+  const groups = AppRouteInfo.groupSwitchSheet({ groupListEntity, onSeeAll, onGroupSelected });
+  const groupId = await appNavigator().push(groups);
+  if (groupId !== undefined) onGroupSelected(groupId);
+}

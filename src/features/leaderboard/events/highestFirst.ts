@@ -1,8 +1,0 @@
-import type { LeaderboardEventModel } from '#/models/leaderboard/records';
-
-/** What earns most stands first; what has no score at all, last. */
-export const highestFirst = (events: readonly LeaderboardEventModel[]) =>
-  events.toSorted((a, b) => scoreOf(b) - scoreOf(a));
-
-const scoreOf = ({ karma }: LeaderboardEventModel) =>
-  karma.trim() && Number.isFinite(Number(karma)) ? Number(karma) : Number.MIN_SAFE_INTEGER;

@@ -1,5 +1,0 @@
-import type { OrderHistoryEntity } from '#/models/orders/records';
-
-/** The store may put the address of a picture into quotes. */
-export const pictureOf = ({ items: [item] }: OrderHistoryEntity) =>
-  item?.productImage.replaceAll('"', '') ?? '';

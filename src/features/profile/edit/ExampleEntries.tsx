@@ -1,0 +1,28 @@
+import { text } from '#/messages/text';
+import styles from './ExampleEntries.module.css';
+
+interface ExampleEntriesProps {
+  readonly examples: readonly string[];
+  readonly chosen: readonly string[];
+  readonly onChoose: (example: string) => void;
+}
+
+/** For those who don't know what to say of themselves. */
+export const ExampleEntries = ({ examples, chosen, onChoose }: ExampleEntriesProps) => (
+  <section>
+    <h2 className={styles.title}>{text('few_examples')}</h2>
+    <div className={styles.examples}>
+      {examples.map((example) => (
+        <button
+          key={example}
+          type="button"
+          className={styles.example}
+          disabled={chosen.includes(example)}
+          onClick={() => onChoose(example)}
+        >
+          <bdi>{example}</bdi>
+        </button>
+      ))}
+    </div>
+  </section>
+);

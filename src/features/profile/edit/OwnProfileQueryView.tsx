@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { useQuery } from '#/core/state/useQuery';
+import { fetchOwnProfile } from '#/models/profile/operations';
+import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
+import type { ProfileUserEntity } from '#/models/profile/records';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { QueryView } from '#/views/query/QueryView';
+
+interface OwnProfileQueryViewProps {
+  readonly title: string;
+  /** The profile as the page before has shown it; another device may have changed it since. */
+  readonly known: ProfileUserEntity | undefined;
+  readonly children: (person: ProfileUserEntity) => ReactNode;
+}
+
+/**
+ * Loads the user's own profile for a page that edits it. Until it is there, only the page's title shows.
+ */
+export function OwnProfileQueryView({ title, known, children }: OwnProfileQueryViewProps) {
+  const own = useQuery(fetchOwnProfile, undefined, {
+    updatedBy: ownProfileUpdates,
+    initialData: known,
+    hidesErrors: known !== undefined,
+  });
+  if (own.value) return children(own.value);
+  return (
+    <AppScaffold title={title}>
+      <QueryView query={own}>{children}</QueryView>
+    </AppScaffold>
+  );
+}

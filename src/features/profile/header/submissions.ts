@@ -1,0 +1,38 @@
+import { run } from '#/core/operations/run';
+import { editSubmission } from '#/core/outbox/recordEdits';
+import { withoutQuery } from '#/core/urls/url';
+import { text } from '#/messages/text';
+import { storeUserPicture } from '#/models/account/currentUser';
+import {
+  fetchOwnProfile,
+  ownPictureChanged,
+  uploadProfilePicture,
+} from '#/models/profile/operations';
+
+interface Photo {
+  /** The path of a new photo, or the address of the current one. */
+  readonly picture: string;
+}
+
+const edit = editSubmission<Photo>({
+  kind: 'profile photo',
+  name: () => text('edit_photo'),
+  fetch: async () => ({ picture: (await run(fetchOwnProfile)).profileImageDp }),
+  save: async (_, { picture }) =>
+    storeUserPicture(await run(uploadProfilePicture, undefined, { file: picture })),
+  message: () => text('changes_saved'),
+  fileFields: ['picture'],
+});
+
+export const photoEdit: typeof edit = {
+  ...edit,
+  /** Each upload gets a new address. */
+  async verify({ id }, requests) {
+    const { picture } = await edit.fetch(id);
+    const before = requests?.at(-1)?.before.picture;
+    if (before === undefined || withoutQuery(picture) === withoutQuery(before)) return undefined;
+    ownPictureChanged(picture);
+    await storeUserPicture(picture);
+    return { message: text('changes_saved') };
+  },
+};

@@ -1,0 +1,23 @@
+// @vitest-environment happy-dom
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test } from 'vitest';
+import { HighlightedHit } from './HighlightedHit';
+
+test.each([
+  ['the wanted words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
+  ['typed markup', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
+  [
+    'lines apart from each other',
+    '<p>Hot <span>soup</span></p><p>and<br>bread</p>',
+    'Hot [soup] and bread ',
+  ],
+  [
+    'nothing else of what the service lets through',
+    '<img src="x" onerror="alert(1)"><a href="javascript:alert(1)">so</a><span style="x">up</span>',
+    'so[up]',
+  ],
+])('shows %s', (_, html, shown) => {
+  const markup = renderToStaticMarkup(<HighlightedHit html={html} />);
+  const plain = markup.replace(/<mark>(.*?)<\/mark>/g, '[$1]').replace(/<\/?(span|bdi)[^>]*>/g, '');
+  expect(plain).toBe(shown);
+});

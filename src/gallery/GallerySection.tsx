@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import styles from './GallerySection.module.css';
+
+/** One family of views under its name. */
+export function GallerySection({
+  name,
+  children,
+}: {
+  readonly name: string;
+  readonly children: ReactNode;
+}) {
+  return (
+    <section className={styles.shelf} data-shelf={name}>
+      <h2 className={styles.name}>{name}</h2>
+      <div className={styles.views}>{children}</div>
+    </section>
+  );
+}

@@ -1,0 +1,63 @@
+import { GallerySection } from '../GallerySection';
+import styles from './basics.module.css';
+
+/** What each size is for, as `font: 600 var(--text-15)`. */
+const TEXT_STYLES = [
+  ['700', 28, 'Welcome, Maya'],
+  ['700', 22, 'A page that begins with a word to you'],
+  ['600', 18, 'The title of a page or a sheet'],
+  ['600', 16, 'A heading within a page'],
+  [
+    '400',
+    16,
+    'What people write: thank you for staying late, and for the cake nobody had asked for.',
+  ],
+  ['600', 15, 'A name, a button'],
+  ['500', 15, 'A row to press'],
+  ['400', 14, 'Explains what stands above it'],
+  ['400', 13, '2 hours ago in Everyone'],
+  ['500', 12, 'A tab, a badge'],
+] as const;
+
+const SPACES = [
+  [4, 'within a thing'],
+  [8, 'within a thing'],
+  [12, 'between its parts'],
+  [16, 'to the edge of the screen'],
+  [20, 'between things'],
+  [24, 'between groups of them'],
+  [32, 'around what stands alone'],
+  [48, 'around what stands alone'],
+] as const;
+
+export function TypographySection() {
+  return (
+    <>
+      <GallerySection name="Type">
+        <dl className={styles.type}>
+          {TEXT_STYLES.map(([weight, size, sample]) => (
+            <div key={sample}>
+              <dt>
+                {size} · {weight}
+              </dt>
+              <dd style={{ font: `${weight} var(--text-${size})` }}>{sample}</dd>
+            </div>
+          ))}
+        </dl>
+      </GallerySection>
+      <GallerySection name="Room">
+        <dl className={styles.type}>
+          {SPACES.map(([size, purpose]) => (
+            <div key={size}>
+              <dt>{size}</dt>
+              <dd>
+                <span className={styles.room} style={{ width: `var(--space-${size})` }} />
+                {purpose}
+              </dd>
+            </div>
+          ))}
+        </dl>
+      </GallerySection>
+    </>
+  );
+}

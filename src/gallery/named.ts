@@ -1,3 +1,0 @@
-/** What the gallery chooses between goes by its own names. */
-export const named = <Name extends string>(names: readonly Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name] as const)) as Record<Name, Name>;

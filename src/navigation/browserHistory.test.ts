@@ -1,0 +1,122 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AppRouteInfo } from '#/models/navigation';
+import { syncBrowserHistory } from './browserHistory';
+import { AppNavigator } from './navigator';
+import type { OpenPage } from './pageStack';
+import { pageTable } from './pages/pageTable';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A window whose history goes back a moment after it was asked to, as a browser's does. */
+class BrowserWindow extends EventTarget {
+  #states: unknown[] = [null];
+  /** Of the entries, those that were added while nobody used the page: Safari's way back leaves them out. */
+  readonly unused = new Set<unknown>();
+  readonly navigator = { userActivation: { isActive: true } };
+  /** How long it takes to go back, in milliseconds. */
+  slowness = 20;
+  readonly document = { title: 'Tavrin' };
+  readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
+  readonly history = {
+    state: null as unknown,
+    pushState: (state: unknown) => {
+      this.#states.push(state);
+      if (!this.navigator.userActivation.isActive) this.unused.add(state);
+      this.history.state = state;
+    },
+    go: (steps: number) => void setTimeout(() => this.#go(steps), this.slowness),
+  };
+
+  /** Presses a key when nobody has touched anything for a while. */
+  use(): void {
+    this.navigator.userActivation.isActive = true;
+    this.dispatchEvent(new Event('keydown'));
+  }
+
+  #go(steps: number): void {
+    this.#states = this.#states.slice(0, steps);
+    const state = this.#states.at(-1);
+    this.history.state = state;
+    this.dispatchEvent(Object.assign(new Event('popstate'), { state }));
+  }
+}
+
+it('pages that close one soon after the other take no third one with them', async () => {
+  const browser = new BrowserWindow();
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  syncBrowserHistory(navigator);
+  for (let page = 0; page < 3; page++) navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+
+  navigator.pop();
+  await vi.advanceTimersByTimeAsync(490);
+  navigator.pop();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(navigator.backCount).toBe(1);
+  expect(browser.history.state).toEqual({ depth: 1 });
+});
+
+it('a page that opens before a busy browser has gone back stays open', async () => {
+  const browser = new BrowserWindow();
+  browser.slowness = 1500;
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  syncBrowserHistory(navigator);
+  for (let page = 0; page < 2; page++) navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+
+  navigator.replaceAll([AppRouteInfo.main()]);
+  await vi.advanceTimersByTimeAsync(1000);
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([navigator.backCount, browser.history.state]).toEqual([1, { depth: 1 }]);
+});
+
+it('the way back from above a page whose work is done leads past that', async () => {
+  const browser = new BrowserWindow();
+  vi.stubGlobal('window', browser);
+  pageTable.replace({ helpCenter: { address: 'helpCenter' } } as never);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  syncBrowserHistory(navigator);
+  navigator.push(AppRouteInfo.helpCenter());
+  const done = navigator.root.top as OpenPage;
+  navigator.push(AppRouteInfo.helpCenter());
+  navigator.close(done);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(navigator.backCount).toBe(2);
+
+  browser.history.go(-1);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.backCount, browser.history.state]).toEqual([0, null]);
+});
+
+it('what has opened while nobody used the app is not left out of the way back once somebody does', async () => {
+  const browser = new BrowserWindow();
+  const { history, unused } = browser;
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  syncBrowserHistory(navigator);
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+  const lower = history.state;
+  browser.navigator.userActivation.isActive = false;
+  navigator.push(AppRouteInfo.helpCenter());
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+  expect(unused).toContain(history.state);
+
+  browser.use();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.backCount, history.state]).toMatchObject([3, { depth: 3 }]);
+  expect(unused).not.toContain(history.state);
+  history.go(-2);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.backCount, history.state]).toEqual([1, lower]);
+});

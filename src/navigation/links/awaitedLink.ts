@@ -1,5 +1,0 @@
-import { single } from '#/core/locator/services';
-import { Observable } from '#/core/observable';
-
-/** A link that was opened before the sign-in: it is followed after it. */
-export const awaitedLink = single(() => new Observable<URL | undefined>(undefined));

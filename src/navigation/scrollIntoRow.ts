@@ -1,0 +1,29 @@
+/** Space for the outline of the focused element, in pixels. */
+const FOCUS_RING_MARGIN = 4;
+
+/**
+ * Shows the whole element if it is in a row that scrolls horizontally. Browsers scroll to the focused element by
+ * themselves, but may show only an edge of it. WebKit does so in the next frame, unless another scroll has
+ * started before.
+ */
+export function scrollIntoRow(element: Element | null): void {
+  const row = element && findScrollingRow(element);
+  if (row) requestAnimationFrame(() => showWhole(element, row));
+}
+
+function showWhole(element: Element, row: Element): void {
+  const inner = element.getBoundingClientRect();
+  const outer = row.getBoundingClientRect();
+  const previous = Math.min(0, inner.left - FOCUS_RING_MARGIN - outer.left);
+  const behind = Math.max(0, inner.right + FOCUS_RING_MARGIN - outer.right);
+  const left = previous || behind;
+  if (left !== 0) row.scrollBy({ left });
+}
+
+function findScrollingRow(element: Element): Element | undefined {
+  for (let box = element.parentElement; box; box = box.parentElement) {
+    const isWider = box.scrollWidth > box.clientWidth;
+    if (isWider && /auto|scroll/.test(getComputedStyle(box).overflowX)) return box;
+  }
+  return undefined;
+}

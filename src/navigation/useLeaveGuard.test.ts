@@ -1,0 +1,23 @@
+// @vitest-environment happy-dom
+import { act, useState } from 'react';
+import { expect, it } from 'vitest';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { renderHookOnPage } from './renderHookOnPage';
+import { useLeaveGuard } from './useLeaveGuard';
+
+it('a form that is left in a sheet doesn’t let the page below be pulled aside, with a form of its own', async () => {
+  new MemoryBackend({});
+  document.body.innerHTML = '<ion-app><ion-nav></ion-nav></ion-app>';
+  const pages = document.querySelector<HTMLIonNavElement>('ion-nav');
+  const fill = await renderHookOnPage(() => {
+    const [isFilled, setFilled] = useState({ page: true, sheet: true });
+    useLeaveGuard(isFilled.page);
+    useLeaveGuard(isFilled.sheet);
+    return setFilled;
+  });
+  expect(pages?.swipeGesture).toBe(false);
+  await act(async () => fill.now({ page: true, sheet: false }));
+  expect(pages?.swipeGesture).toBe(false);
+  await act(async () => fill.now({ page: false, sheet: false }));
+  expect(pages?.swipeGesture).toBe(true);
+});

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createTabLock } from './lock';
+
+const MINUTE = 60_000;
+
+/** The browser's own locks, as far as turns need them. */
+function locksOfBrowser() {
+  let free = Promise.resolve();
+  return {
+    async request(_: string, { signal }: { signal: AbortSignal }, action: () => Promise<unknown>) {
+      const before = free;
+      let end = () => {};
+      free = new Promise((resolve) => {
+        end = resolve;
+      });
+      const rejected = new Promise((_, reject) => signal.addEventListener('abort', reject));
+      return Promise.race([before, rejected]).then(action).finally(end);
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', { locks: locksOfBrowser() });
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
+    const controller = new AbortController();
+    setTimeout(() => controller.abort(), milliseconds);
+    return controller.signal;
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test('a page’s own steps wait for one another, however long they take; a tab that sleeps holds nobody up', async () => {
+  const messages: string[] = [];
+  const step = (name: string, minutes: number) => async () => {
+    messages.push(`${name} begins`);
+    await new Promise((resolve) => setTimeout(resolve, minutes * MINUTE));
+    messages.push(`${name} ends`);
+  };
+  const [tab, asleep] = [createTabLock(), createTabLock()];
+  void tab('group 1', step('first', 2));
+  void tab('group 1', step('second', 1));
+  await vi.advanceTimersByTimeAsync(4 * MINUTE);
+  expect(messages).toEqual(['first begins', 'first ends', 'second begins', 'second ends']);
+
+  void asleep('group 1', step('sleep', 1000));
+  void tab('group 1', step('third', 1));
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  expect(messages.slice(4)).toEqual(['sleep begins', 'third begins', 'third ends']);
+});
+
+test('a step finds what the one before has written in another tab', async () => {
+  const [tab, other] = [createTabLock(), createTabLock()];
+  let stored = 'nothing';
+  void tab('group 1', async () => {
+    setTimeout(() => {
+      stored = 'a wish';
+    }, 50);
+  });
+  const result = other('group 1', async () => stored);
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await result).toBe('a wish');
+});

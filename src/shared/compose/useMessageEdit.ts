@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import type { EditSubmission, RecordEdit } from '#/core/outbox/recordEdits';
+import { drafts, outbox } from '#/core/outbox/unsentData';
+import { useDraft } from '#/core/outbox/useDraft';
+import { type UseSubmissionOptions, useSubmission } from '#/core/outbox/useSubmission';
+import { applyEdit, type Edit } from '#/core/records/edit';
+import { toEditableText } from '#/core/rich-text/toEditableText';
+import { withoutQuery } from '#/core/urls/url';
+import { Attachment, ThumbnailInfo } from '#/models/feed/records';
+import { LocalFilesEntity } from '#/models/media/records';
+import { Content } from './content';
+import { AttachmentsState } from './files/attachmentsState';
+import { attachmentKind } from './files/chooseFiles';
+import { findFirstUrl } from './links/findFirstUrl';
+import { LinkPreviewState } from './links/linkPreviewBloc';
+import {
+  fromEditorContent,
+  fromStoredMessage,
+  type MessageContent,
+  type StoredMessage,
+} from './messageContent';
+import { type MessageEditorOptions, useMessageEditor } from './useMessageEditor';
+
+interface MessageEditOptions
+  extends Pick<MessageEditorOptions, 'photoQuality' | 'ignoresText'>,
+    Pick<UseSubmissionOptions<RecordEdit<MessageContent>>, 'onSuccess'> {
+  /** Whose members the words can name. */
+  readonly groupId: string;
+}
+
+/**
+ * Changes what is written in a post or a comment. The draft remembers what it began with, so that only the
+ * user's own changes are saved, however long it has waited.
+ */
+export function useMessageEdit(
+  editing: EditSubmission<MessageContent>,
+  id: string,
+  stored: StoredMessage,
+  { groupId, onSuccess, ...options }: MessageEditOptions,
+) {
+  const draft = useDraft(editing.draftKey(id));
+  const [before] = useState(() => {
+    const draftData = draft.restored as { readonly before?: MessageContent } | undefined;
+    if (draftData?.before) return draftData.before;
+    // Saved a moment ago, it may still be on its way.
+    const pendingEdit = outbox().pendingEdit(editing, id);
+    const storedContent = fromStoredMessage(stored);
+    return pendingEdit ? applyEdit(storedContent, pendingEdit, editing.entryIds) : storedContent;
+  });
+  const [initialContent] = useState(() => toEditorContent(before, stored));
+  const editor = useMessageEditor(draft, {
+    ...options,
+    initialContent,
+    extraDraftData: { before },
+  });
+  const [start, isSaving] = useSubmission(editing, { draft, onSuccess });
+  const edit = async () => {
+    const after = fromEditorContent(await editor.complete(), groupId, before.body);
+    return { id, before, after: { ...after, groupId: before.groupId } };
+  };
+  return { ...editor, save: () => start(edit()), isSaving };
+}
+
+/** Has what is there already opened with changes that the user has made elsewhere. */
+export function beginMessageEdit(
+  editing: EditSubmission<MessageContent>,
+  id: string,
+  stored: StoredMessage,
+  changes: Edit<MessageContent>,
+): void {
+  const before = fromStoredMessage(stored);
+  const content = toEditorContent(applyEdit(before, changes, editing.entryIds), stored);
+  drafts().create(editing.draftKey(id), { ...content, before });
+}
+
+function toEditorContent(
+  { body, files, link }: MessageContent,
+  { attachments }: StoredMessage,
+): Content {
+  const message = toEditableText(body);
+  // A picture may only show at its signed address.
+  const signed = (src: string) =>
+    attachments.find((attachment) => withoutQuery(attachment.src) === src);
+  const attachmentList = files.flatMap((file) =>
+    file.upload ? [] : (signed(file.src) ?? new Attachment(file)),
+  );
+  const mediaList = files.flatMap(({ upload }) =>
+    upload
+      ? new LocalFilesEntity({
+          ...upload,
+          uploadAuthId: upload.id,
+          type: attachmentKind(upload.path),
+        })
+      : [],
+  );
+  return new Content({
+    message,
+    files: new AttachmentsState({ attachmentList, mediaList }),
+    link: new LinkPreviewState({
+      address: findFirstUrl(message.text),
+      card: new ThumbnailInfo(link),
+    }),
+  });
+}

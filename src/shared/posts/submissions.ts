@@ -1,0 +1,62 @@
+import { excerpt } from '#/core/format/truncate';
+import { run } from '#/core/operations/run';
+import { submission } from '#/core/outbox/submission';
+import { plainText } from '#/core/rich-text/plainText';
+import { successMessage } from '#/messages/successMessage';
+import { text } from '#/messages/text';
+import { type LinkedinPost, postOnLinkedin } from '#/models/account/operations';
+import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations';
+
+interface PostReference {
+  readonly postId: string;
+  /** How the post begins. */
+  readonly excerpt: string;
+}
+
+/** How a post or a comment begins, by which people know it. */
+export const messageExcerpt = (message: string) => excerpt(plainText(message));
+
+export const labelWithExcerpt = (label: string, text: string) =>
+  [label, text].filter(Boolean).join(': ');
+
+export const postDeletion = submission({
+  kind: 'deletion of a post',
+  dedupeKey: ({ postId }: PostReference) => postId,
+  name: ({ excerpt }) => labelWithExcerpt(text('delete_post'), excerpt),
+  send: async ({ postId }) => ({ message: (await run(deletePost, postId)).message }),
+  async verify({ postId }) {
+    const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
+    return isGone ? { message: text('post_deleted') } : undefined;
+  },
+  isIdempotent: true,
+});
+
+interface AbuseReport extends PostReference {
+  readonly reason: string;
+}
+
+export const postReport = submission({
+  kind: 'report of a post',
+  happensOnce: true,
+  dedupeKey: ({ postId }: AbuseReport) => postId,
+  name: ({ excerpt }) => labelWithExcerpt(text('report_abuse'), excerpt),
+  async send({ postId, reason }) {
+    const { message } = await run(reportAbuse, { postId, message: reason });
+    return { message };
+  },
+  async verify({ postId }) {
+    const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
+    return post?.isReported ? successMessage() : undefined;
+  },
+});
+
+/** Nobody can ask LinkedIn whether it stands there. */
+export const linkedinShare = submission({
+  kind: 'post on LinkedIn',
+  dedupeKey: ({ postId }: LinkedinPost) => postId,
+  name: ({ message }) => labelWithExcerpt(text('shared_on_linkedin'), excerpt(message)),
+  async send(post) {
+    await run(postOnLinkedin, post);
+    return { message: text('post_share_on_linkedin') };
+  },
+});

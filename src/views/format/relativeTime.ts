@@ -1,0 +1,63 @@
+import { parseTime, type TimeValue } from '#/core/format/dates';
+import { text } from '#/messages/text';
+import { currentTime } from './clock';
+import { formatDate } from './dates';
+import { DAY, formatDuration, formatTimeAgo, HOUR, MINUTE } from './durations';
+
+const SEVEN_WEEKS = 49 * DAY;
+
+/** How long ago a time was, in milliseconds; undefined when there is no time. */
+function millisecondsSince(value: TimeValue): number | undefined {
+  const time = parseTime(value);
+  return time && currentTime() - time.getTime();
+}
+
+/** On the cards of the feed and on requests: "3 weeks ago". */
+export function relativeTimeText(value: TimeValue): string {
+  const age = millisecondsSince(value);
+  if (age === undefined) return '';
+  if (age < MINUTE) return text('just_now');
+  if (age < HOUR) return formatTimeAgo(age, 'minute');
+  if (age < DAY) return formatTimeAgo(age, 'hour');
+  if (age < 8 * DAY) return formatTimeAgo(age, 'day');
+  if (age < 31 * DAY) return formatTimeAgo(age, 'week');
+  if (age < 366 * DAY) return formatTimeAgo(age, 'month');
+  return formatTimeAgo(age, 'year');
+}
+
+/** On comments, notifications and core values: "5 hrs", after a day the date. */
+export function feedRelativeTimeText(value: TimeValue): string {
+  const age = millisecondsSince(value);
+  if (age === undefined) return '';
+  if (age < MINUTE) return text('just_now');
+  if (age < HOUR) return formatDuration(age, 'minute');
+  if (age < DAY) return formatDuration(age, 'hour');
+  return shortDate(value, age);
+}
+
+/** On orders and statements: "5 hrs ago", after a day the date with its time. Alerts have it shorter. */
+export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm a'): string {
+  const age = millisecondsSince(value);
+  if (age === undefined) return '';
+  if (age < MINUTE) return text('just_now');
+  if (age < HOUR) return formatTimeAgo(age, 'minute');
+  if (age < DAY) return formatTimeAgo(age, 'hour');
+  return formatDate(value, pattern);
+}
+
+/** On nominations: how long one has been waiting ("40 sec"), or how long ago it was decided. */
+export function nominationAgeText(value: TimeValue, isPending: boolean): string {
+  const age = millisecondsSince(value);
+  if (age === undefined) return '';
+  const said = isPending ? formatDuration : formatTimeAgo;
+  if (age < MINUTE)
+    return isPending ? formatDuration(Math.max(0, age), 'second') : text('just_now');
+  if (age < HOUR) return said(age, 'minute');
+  if (age < DAY) return said(age, 'hour');
+  if (age < 7 * DAY) return said(age, 'day');
+  return shortDate(value, age);
+}
+
+function shortDate(value: TimeValue, age: number): string {
+  return formatDate(value, age < SEVEN_WEEKS ? 'MMM dd' : 'MMM dd, yyyy');
+}

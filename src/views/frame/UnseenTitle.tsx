@@ -1,7 +1,0 @@
-import type { ReactNode } from 'react';
-import styles from './UnseenTitle.module.css';
-
-/** What screen readers call a page that leaves all room to its pictures. */
-export const UnseenTitle = ({ children }: { readonly children: ReactNode }) => (
-  <h1 className={styles.title}>{children}</h1>
-);

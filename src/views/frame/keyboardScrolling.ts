@@ -1,0 +1,53 @@
+import { scrollBehavior } from '#/views/theme/scrollBehavior';
+
+/** How far a key moves a page, in heights of what is seen of it. */
+const SCROLL_STEPS: Readonly<Record<string, number>> = {
+  ArrowDown: 0.08,
+  ArrowUp: -0.08,
+  PageDown: 0.9,
+  PageUp: -0.9,
+  ' ': 0.9,
+  End: Infinity,
+  Home: -Infinity,
+};
+
+const SCROLL_CONTAINERS = 'ion-content, .ion-content-scroll-host';
+const ELEMENTS_WITH_OWN_KEYS = 'input, textarea, select, iframe, video';
+const ELEMENTS_PRESSED_BY_SPACE = 'button, a, ion-button, summary';
+
+/**
+ * Lets the keyboard scroll a page or sheet that has just opened: the focus is on its title then, and the
+ * browser scrolls only what lies around the focus.
+ */
+export function enableKeyboardScrolling(): void {
+  document.addEventListener('keydown', (event) => {
+    const { key, target } = event;
+    const step = SCROLL_STEPS[key];
+    if (!step || event.defaultPrevented || event.ctrlKey || event.altKey || event.metaKey) return;
+    if (
+      !(target instanceof Element) ||
+      target.closest(`${SCROLL_CONTAINERS}, ${ELEMENTS_WITH_OWN_KEYS}`)
+    )
+      return;
+    if (key === ' ' && target.closest(ELEMENTS_PRESSED_BY_SPACE)) return;
+    const around = target.closest('ion-modal, .ion-page') ?? document;
+    const scrolling = [...around.querySelectorAll(SCROLL_CONTAINERS)].findLast(isUncovered);
+    if (!scrolling) return;
+    event.preventDefault();
+    void scrollPage(scrolling, event.shiftKey ? -step : step, event.repeat);
+  });
+}
+
+const isUncovered = (element: Element) =>
+  element.getClientRects().length > 0 && !element.closest('[inert]');
+
+async function scrollPage(scrolling: Element, step: number, isHeld: boolean): Promise<void> {
+  const scroller =
+    'getScrollElement' in scrolling
+      ? await (scrolling as HTMLIonContentElement).getScrollElement()
+      : scrolling;
+  const { clientHeight, scrollHeight } = scroller;
+  const top = Math.min(Math.max(step * clientHeight, -scrollHeight), scrollHeight);
+  // Not to a place: where a page comes to rest at its parts, a small step would end where it began.
+  scroller.scrollBy({ top, behavior: isHeld ? 'auto' : scrollBehavior() });
+}

@@ -1,0 +1,34 @@
+import { IonContent } from '@ionic/react';
+import { close } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import { usePageTitle } from '#/views/frame/PageContext';
+import { usePageShortcuts } from '#/views/frame/usePageShortcuts';
+import { VisuallyHiddenTitle } from '#/views/frame/VisuallyHiddenTitle';
+import { IconButton } from '#/views/small/IconButton';
+import styles from './Lightbox.module.css';
+
+interface LightboxProps {
+  /** Told by screen readers and the browser. */
+  readonly title: string;
+  readonly children: ReactNode;
+  readonly onClose: () => void;
+  /** What stands over the upper edge after the cross. */
+  readonly buttons?: ReactNode;
+}
+
+/** A black page that leaves all room to a picture or a video. */
+export function Lightbox({ title, children, onClose, buttons }: LightboxProps) {
+  usePageTitle(title);
+  usePageShortcuts({ Escape: onClose });
+  return (
+    <IonContent className={styles.stage} scrollY={false}>
+      <VisuallyHiddenTitle>{title}</VisuallyHiddenTitle>
+      <div className={styles.middle}>{children}</div>
+      <div slot="fixed" className={styles.buttons}>
+        <IconButton icon={close} label={text('close')} onClick={onClose} />
+        {buttons}
+      </div>
+    </IonContent>
+  );
+}

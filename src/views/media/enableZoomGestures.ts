@@ -1,0 +1,100 @@
+import { initialZoom, limitZoom, moveBy, type Point, toggleZoom, type Zoom, zoomAt } from './zoom';
+
+/** Milliseconds for which a thrown picture would keep its speed. */
+const MOMENTUM_MS = 100;
+
+/**
+ * Lets a picture be pinched, dragged and double-tapped inside its frame. While it shows whole, a
+ * sideways swipe stays with the browser, which scrolls to the next picture.
+ */
+export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): () => void {
+  const fingers = new Map<number, Point>();
+  const isDoubleTap = doubleTaps();
+  let zoom: Zoom = initialZoom;
+  let speed: Point = { x: 0, y: 0 };
+  let movedAt = 0;
+
+  function show(next: Zoom, milliseconds = 0): void {
+    zoom = next;
+    picture.style.transition = `transform ${milliseconds}ms ease-out`;
+    picture.style.transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
+    frame.style.touchAction = zoom.scale > 1 ? 'none' : 'pan-x';
+  }
+
+  function settle(next: Zoom, milliseconds: number): void {
+    show(limitZoom(next, { width: frame.clientWidth, height: frame.clientHeight }), milliseconds);
+  }
+
+  function fromMiddle({ x, y }: Point): Point {
+    const { left, top, width, height } = frame.getBoundingClientRect();
+    return { x: x - left - width / 2, y: y - top - height / 2 };
+  }
+
+  function onDown(event: PointerEvent): void {
+    fingers.set(event.pointerId, pointOf(event));
+    speed = { x: 0, y: 0 };
+    if (zoom.scale > 1 || fingers.size > 1) frame.setPointerCapture(event.pointerId);
+  }
+
+  function onMove(event: PointerEvent): void {
+    const previousPosition = fingers.get(event.pointerId);
+    if (!previousPosition) return;
+    const position = pointOf(event);
+    const movement = { x: position.x - previousPosition.x, y: position.y - previousPosition.y };
+    const still = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
+    fingers.set(event.pointerId, position);
+    if (still) {
+      const growth = distance(position, still) / Math.max(1, distance(previousPosition, still));
+      const middle = fromMiddle({ x: (position.x + still.x) / 2, y: (position.y + still.y) / 2 });
+      show(
+        moveBy(zoomAt(zoom, zoom.scale * growth, middle), { x: movement.x / 2, y: movement.y / 2 }),
+      );
+    } else if (zoom.scale > 1) {
+      const time = Math.max(1, event.timeStamp - movedAt);
+      speed = { x: movement.x / time, y: movement.y / time };
+      show(moveBy(zoom, movement));
+    }
+    movedAt = event.timeStamp;
+  }
+
+  function onUp(event: PointerEvent): void {
+    if (!fingers.delete(event.pointerId) || fingers.size > 0) return;
+    if (isDoubleTap(event)) {
+      settle(toggleZoom(zoom, fromMiddle(pointOf(event))), 150);
+    } else {
+      const time = event.timeStamp - movedAt < 50 ? MOMENTUM_MS : 0;
+      settle(moveBy(zoom, { x: speed.x * time, y: speed.y * time }), 300);
+    }
+  }
+
+  /** Once two fingers are down, the browser must not scroll with them. */
+  function onTouch(event: TouchEvent): void {
+    if (event.touches.length > 1) event.preventDefault();
+  }
+
+  const listening = new AbortController();
+  const { signal } = listening;
+  frame.addEventListener('pointerdown', onDown, { signal });
+  frame.addEventListener('pointermove', onMove, { signal });
+  frame.addEventListener('pointerup', onUp, { signal });
+  frame.addEventListener('pointercancel', onUp, { signal });
+  frame.addEventListener('touchstart', onTouch, { signal, passive: false });
+  show(initialZoom);
+  return () => listening.abort();
+}
+
+const pointOf = (event: PointerEvent): Point => ({ x: event.clientX, y: event.clientY });
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** Browsers on phones report no double click of their own. Tells whether a release is the second. */
+function doubleTaps(): (release: PointerEvent) => boolean {
+  let last: PointerEvent | undefined;
+  return (release) => {
+    const isSecond =
+      last !== undefined &&
+      release.timeStamp - last.timeStamp < 300 &&
+      distance(pointOf(release), pointOf(last)) < 30;
+    last = isSecond || release.type !== 'pointerup' ? undefined : release;
+    return isSecond;
+  };
+}

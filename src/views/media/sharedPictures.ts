@@ -1,0 +1,44 @@
+import { PICTURE_HOSTS } from '#/core/config/buildConfiguration';
+import { singleton } from '#/core/locator/services';
+import { AppLogger } from '#/core/logging/appLogger';
+import { transport } from '#/core/network/clients';
+import { fetchFile } from '#/core/network/fetchFile';
+import { webTransport } from '#/core/network/webTransport';
+import { session } from '#/core/session/session';
+import { parseUrl } from '#/core/urls/url';
+import { appServerUrl } from '#/platform/appServerUrl';
+import { PictureCache } from './pictureCache';
+import { sanitizePhoto } from './sanitizePhoto';
+import { sanitizeSvgFile } from './sanitizeSvgFile';
+
+/** A browser sends no session, so a file that needs one is loaded beside it. */
+export function requiresSession(address: string): boolean {
+  const url = parseUrl(address);
+  return url !== undefined && Object.keys(session().headersForPicture(url)).length > 0;
+}
+
+/**
+ * Whether an `<img>` may load a picture by itself. It sends no session, and draws whatever comes, so it
+ * gets what lies on this device or on a host with nothing but photos. All others are looked at first.
+ */
+export function isDirectlyLoadable(address: string): boolean {
+  const { protocol, host, pathname } = parseUrl(address) ?? {};
+  if (protocol === 'data:') return /^image\/(png|jpeg|gif|webp)[;,]/.test(pathname ?? '');
+  const isOnDevice = protocol === 'blob:' || (!appServerUrl() && host === 'localhost');
+  return isOnDevice || PICTURE_HOSTS.some((one) => host === one || host?.endsWith(`.${one}`));
+}
+
+export const sharedPictures = singleton(() => new PictureCache(loadPicture));
+
+async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
+  try {
+    const url = new URL(address);
+    // A phone's own way to the network reads a file of any size to its end.
+    const httpTransport = session().isBackendUrl(url) ? transport() : webTransport;
+    const file = await fetchFile(url, session().headersForPicture(url), signal, httpTransport);
+    return await (/^image\/(?!svg)/.test(file.type) ? sanitizePhoto(file) : sanitizeSvgFile(file));
+  } catch (error) {
+    if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });
+    throw error;
+  }
+}

@@ -1,0 +1,59 @@
+import type { XmlElement } from '@rgrove/parse-xml';
+
+/** Lines, colours, letters, where a part stands, and how it moves: whether as an attribute or as a style. */
+const allowedProperties = new Set(
+  `additive attributeName begin by calcMode clip-path clip-rule clipPathUnits color color-scheme cx cy d
+  display dominant-baseline dur dx dy fill fill-opacity fill-rule font-size font-style font-weight from fx fy
+  gradientTransform gradientUnits height id keySplines keyTimes letter-spacing offset opacity paint-order
+  points preserveAspectRatio r repeatCount rx ry spreadMethod stop-color stop-opacity stroke stroke-linecap
+  stroke-linejoin stroke-miterlimit stroke-opacity stroke-width text-anchor to transform transform-box
+  transform-origin type values viewBox visibility width x x1 x2 xml:space y y1 y2`.split(/\s+/),
+);
+
+/** Words and numbers, but no lengths for which a font must be made. The only address is that of another part. */
+const safeValue =
+  /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu;
+
+/** Whether a part may have an attribute, or a style. */
+export const isAllowedProperty = (property: string, value: string) =>
+  allowedProperties.has(property) &&
+  safeValue.test(value) &&
+  (property !== 'clip-path' || /^url/.test(value));
+
+const sanitizeStyle = (style = '') =>
+  style
+    .replaceAll('"', "'")
+    .split(';')
+    .map((one) => /^\s*([\w-]+)\s*:\s*([^!]*)/.exec(one)?.slice(1) ?? [])
+    .filter(([property = '', value = '']) => isAllowedProperty(property, value.trim()))
+    .map((one) => `${one.join(':')};`)
+    .join('');
+
+/**
+ * Finds the styles of a part in the sheets of its picture and on itself. Of the sheets count rules for a
+ * name, a class or an id, which is what drawing programs write.
+ */
+export function createStyleLookup(sheets: string): (part: XmlElement) => string {
+  const rules = new Map<string, { readonly place: number; style: string }>();
+  const tidy = sheets
+    .replace(/\/\*.*?(\*\/|$)/gs, '')
+    .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
+  for (const [, selectors = '', found] of tidy.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
+    const style = sanitizeStyle(found);
+    for (const one of style ? selectors.split(',') : []) {
+      const selector = one.trim().replace(/^:root$/, 'svg');
+      const rule = rules.get(selector) ?? { place: rules.size, style: '' };
+      rule.style += style;
+      rules.set(selector, rule);
+    }
+  }
+  const ruleOf = (selector: string) => rules.get(selector) ?? [];
+  return ({ name, attributes }) => {
+    const classes = [...new Set(attributes.class?.split(/\s+/))].flatMap((declaration) =>
+      ruleOf(`.${declaration}`),
+    );
+    classes.sort((a, b) => a.place - b.place);
+    const all = [ruleOf(name), classes, ruleOf(`#${attributes.id}`)].flat();
+    return all.map(({ style }) => style).join('') + sanitizeStyle(attributes.style);
+  };
+}

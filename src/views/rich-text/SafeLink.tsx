@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { safeUrl } from '#/core/urls/safeUrl';
+import styles from './SafeLink.module.css';
+
+interface SafeLinkProps {
+  readonly url: string;
+  readonly onTap: () => void;
+  readonly children: ReactNode;
+}
+
+/** A link in other people's text. An unsafe address is drawn as plain text. */
+export function SafeLink({ url: address, onTap, children }: SafeLinkProps) {
+  const url = safeUrl(address);
+  if (!url) return children;
+  return (
+    <a
+      className={styles.link}
+      href={url.href}
+      target="_blank"
+      rel="noopener noreferrer"
+      onClick={(event) => {
+        // The card around the text must not open as well.
+        event.preventDefault();
+        event.stopPropagation();
+        onTap();
+      }}
+    >
+      {children}
+    </a>
+  );
+}

@@ -1,0 +1,16 @@
+import { chevronForward } from 'ionicons/icons';
+import type { ComponentProps } from 'react';
+import { Icon } from '#/views/art/Icon';
+import styles from './InlineLinkButton.module.css';
+
+/** A few words that lead on from what stands beside them: "See all". */
+export const InlineLinkButton = ({
+  children,
+  className = '',
+  ...button
+}: ComponentProps<'button'>) => (
+  <button {...button} type="button" className={`${styles.button} ${className}`}>
+    {children}
+    <Icon icon={chevronForward} flipRtl />
+  </button>
+);

@@ -1,0 +1,107 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+
+/*
+ * Patches bugs of Capacitor plugins that no setting avoids. "cap sync" runs this first (see
+ * package.json). It fails if a new version of a plugin has different code. In this case, check
+ * whether the plugin has fixed the bug, and delete the patch.
+ */
+
+/** @typedef {{ was: string; is: string }} Mend */
+
+// Crashlytics calls a method that Capacitor 9 has removed, so it wouldn't compile.
+const removedCall = 'call.hasOption("value")';
+const crashlytics = '@capacitor-firebase/crashlytics';
+patchPlugin(
+  `${crashlytics}/android/src/main/java/io/capawesome/capacitorjs/plugins/firebase/crashlytics/FirebaseCrashlyticsPlugin.java`,
+  [{ was: removedCall, is: 'call.getData().has("value")' }],
+);
+patchPlugin(`${crashlytics}/ios/Plugin/FirebaseCrashlyticsPlugin.swift`, [
+  { was: removedCall, is: 'call.getAny("value") != nil' },
+]);
+
+const browser = '@capgo/inappbrowser';
+const browserOnAndroid = `${browser}/android/src/main/java/ee/forgr/capacitor_inappbrowser`;
+
+const openedByPage = `
+                                intent = new Intent(Intent.ACTION_VIEW, Uri.parse(url));
+                            }`;
+const noAppFound = `
+                            Log.w("InAppBrowser", "No handler for external URL: " + url, e);
+                            if (shouldEmitCustomSchemeEvent`;
+const popupIntent = 'browserIntent.setFlags(Intent.FLAG_ACTIVITY_NEW_TASK);';
+const earlyClose = `
+            super.onBackPressed();
+        }`;
+
+patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
+  // As in every browser, web pages may only open screens that apps offer to browsers (`BROWSABLE`).
+  {
+    was: openedByPage,
+    is: `${openedByPage}
+                            intent.addCategory(Intent.CATEGORY_BROWSABLE);
+                            intent.setComponent(null);
+                            intent.setSelector(null);`,
+  },
+  {
+    was: popupIntent,
+    is: `browserIntent.addCategory(Intent.CATEGORY_BROWSABLE).${popupIntent.slice(14)}`,
+  },
+  // A rejected intent must not crash the app.
+  {
+    was: `} catch (ActivityNotFoundException e) {${noAppFound}`,
+    is: `} catch (RuntimeException e) {${noAppFound}`,
+  },
+  // The Android back button did nothing on a page without history. Let it act like the close
+  // button, which may ask the user to confirm.
+  {
+    was: earlyClose,
+    is: `${earlyClose} else {
+            findViewById(R.id.closeButton).performClick();
+        }`,
+  },
+]);
+
+// Signing out must also delete web storage, where many websites store their session. This includes
+// the storage of the app's own web view, except `sessionStorage`. On phones, the app therefore
+// stores its data in files and plugins.
+const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
+patchPlugin(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
+  {
+    was: cookiesOnAndroid,
+    is: `android.webkit.WebStorage.getInstance().deleteAllData();
+        ${cookiesOnAndroid}`,
+  },
+]);
+patchPlugin(`${browser}/ios/Sources/InAppBrowserPlugin/InAppBrowserPlugin.swift`, [
+  {
+    was: 'let dataTypes = Set([WKWebsiteDataTypeCookies])',
+    is: `URLCache.shared.removeAllCachedResponses()
+            let dataTypes = WKWebsiteDataStore.allWebsiteDataTypes().subtracting([WKWebsiteDataTypeSessionStorage])`,
+  },
+]);
+
+// If the device had no free storage, picking a photo never returned, or crashed the app. The plugin
+// used the copy of the photo before checking whether it exists.
+const copyExifCall = 'exif.copyExif(newUri.getPath());';
+patchPlugin(
+  '@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera/LegacyCameraFlow.java',
+  [8, 12].map((indent) => {
+    const before = `bitmapOutputStream);\n${' '.repeat(indent)}`;
+    return { was: before + copyExifCall, is: `${before}if (newUri != null) ${copyExifCall}` };
+  }),
+);
+
+/**
+ * @param {string} name
+ * @param {Mend[]} mends
+ */
+function patchPlugin(name, mends) {
+  const file = `node_modules/${name}`;
+  const source = readFileSync(file, 'utf8');
+  const mended = mends.reduce((text, { was, is }) => {
+    if (text.includes(is)) return text;
+    if (text.split(was).length !== 2) throw new Error(`${name} has changed: no single\n${was}`);
+    return text.replace(was, () => is);
+  }, source);
+  if (mended !== source) writeFileSync(file, mended);
+}
