@@ -18,7 +18,7 @@ export function GroupCard({ group, onPress }: GroupCardProps) {
       <span className={styles.head}>
         <GroupPicture groupIcon={groupIcon} size={56} />
         {newcount > 0 && (
-          <bdi dir="ltr" className={styles.publishUpdates}>
+          <bdi dir="ltr" className={styles.newPosts}>
             +{newcount}
           </bdi>
         )}
