@@ -20,7 +20,6 @@ import { PostTargetGroup } from './PostTargetGroup';
 import { usePublish } from './usePublish';
 import { useTargetGroup } from './useTargetGroup';
 
-/** Writes a new post, or forwards a post to another group. */
 export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
@@ -43,10 +42,10 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     !content.files.isEmpty ||
     content.link.card.url !== '';
 
-  // A link may have led to a group that isn't there.
+  // A link can lead to a group that doesn't exist.
   const unknown = group.isLoading ? '' : text('select_group').trim();
   const recognise = () => {
-    // What is written waits below; nothing has to.
+    // Keep this page open below the next one if it has unsaved text.
     if (!hasChanged) close();
     void openAppreciateFeed();
   };

@@ -17,7 +17,6 @@ import { PostAttachments } from './PostAttachments';
 import { PostEditor } from './PostEditor';
 import { postEdit } from './submissions';
 
-/** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
   const writing = useMessageEdit(postEdit, item.postId, item, {

@@ -12,11 +12,11 @@ interface PostAttachmentsProps {
   readonly writing: MessageEditor;
   readonly group: Query<GroupDetailsEntity>;
   readonly isDisabled?: boolean;
-  /** More buttons, behind the others. */
+  /** Additional buttons, shown after the others. */
   readonly children?: ReactNode;
 }
 
-/** The files of a post, and the buttons that add more. */
+/** The attached files of a post, and the buttons that add more. */
 export function PostAttachments({
   writing,
   group,
@@ -41,6 +41,6 @@ export function PostAttachments({
   );
 }
 
-/** Most groups have them: one that could not be loaded doesn't take them away. */
+/** Returns whether the group allows GIFs. If the group can't be loaded, assume it does, as most groups do. */
 const canAddGifs = ({ value, loadFailure }: Query<GroupDetailsEntity>) =>
   value ? value.integrationStatus.giphy === '1' : loadFailure && true;

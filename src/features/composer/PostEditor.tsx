@@ -9,7 +9,10 @@ import { PageContext } from '#/views/frame/PageContext';
 import styles from './PostEditor.module.css';
 import { VideoRow } from './video/VideoRow';
 
-/** The page has come to rest by then, and a phone's keyboard doesn't move it. */
+/**
+ * Milliseconds until the page transition has ended. An earlier focus opens the keyboard, which shifts the
+ * page.
+ */
 const FOCUS_DELAY_MS = 1000;
 
 interface PostEditorProps {
@@ -18,15 +21,15 @@ interface PostEditorProps {
   readonly hint: string;
   readonly minLines: number;
   readonly maxLines: number;
-  /** The post is on its way: what is typed from now on would get lost. */
+  /** Whether the post is being sent. The editor is disabled, since later changes would be lost. */
   readonly isBusy: boolean;
-  /** The post forwards another one, so the link to that one stays. */
+  /** Whether the post forwards another one. The link to that one can't be removed. */
   readonly isForward?: boolean;
-  /** What stands above the words. */
+  /** Shown above the text field. */
   readonly children: ReactNode;
 }
 
-/** What a post says, with its films or else with what is behind its link. */
+/** The text of a post, with its videos or a preview of its link. */
 export function PostEditor(props: PostEditorProps) {
   const { writing, isForward, isBusy, children, ...textField } = props;
   const { content, setMessage, filesBloc, linkBloc } = writing;
@@ -36,7 +39,7 @@ export function PostEditor(props: PostEditorProps) {
   const { isTopEntry } = use(PageContext);
   const body = useRef<HTMLDivElement>(null);
   useTimeout(() => {
-    // Whoever uses the keyboard may have gone on from the title by then.
+    // Don't move the focus if the user has already moved it with the keyboard.
     const hasGoneOn = body.current?.closest('.ion-page')?.querySelector(':focus:not(h1)');
     if (isTopEntry() && !hasGoneOn) field.current?.focus();
   }, FOCUS_DELAY_MS);
@@ -44,7 +47,7 @@ export function PostEditor(props: PostEditorProps) {
     if (target === currentTarget) field.current?.focus();
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only a larger way into the field
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: clicks beside the text only focus the field
     <div ref={body} className={styles.body} inert={isBusy} onClick={write}>
       {children}
       <MentionTextField {...textField} ref={field} value={message} onChange={setMessage} />

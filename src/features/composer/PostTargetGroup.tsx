@@ -18,18 +18,18 @@ interface PostTargetGroupProps {
   readonly groupId: string;
   readonly groupName: string;
   readonly onChange: () => void;
-  /** Ends the hint, which would cover the text. */
+  /** Whether the user has entered text. This closes the hint, which would cover it. */
   readonly hasText: boolean;
 }
 
-/** The post's author, and the group that it goes to. Nobody but the user changes that. */
+/** The author of the post, and the group in which it will be published. */
 export function PostTargetGroup({ groupId, groupName, onChange, hasText }: PostTargetGroupProps) {
   const user = useQuery(getUserDetailsCachedFirst, undefined);
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
   const isHome = groupId !== '' && groupId === homeId;
   const [isHinted, setHinted] = useState(false);
   const { isTopEntry } = use(PageContext);
-  // Only once: users who have chosen a group since then, or begun to write, don't need it again.
+  // The timeout runs once, so users who choose another group or start to write don't see the hint again.
   useTimeout(() => setHinted(isHome && isTopEntry()), HINT_DELAY_MS);
   if (isHinted && hasText) setHinted(false);
 

@@ -7,7 +7,7 @@ import { ClearMedia, VideosAdded } from '#/shared/compose/files/attachmentsBloc'
 import { LinkPicked } from '#/shared/compose/links/linkPreviewBloc';
 import type { MessageEditor } from '#/shared/compose/useMessageEditor';
 
-/** Lets the user add films. A film on another site replaces all files. */
+/** Lets the user add videos to a post. A video from another website replaces all attached files. */
 export async function addVideos({
   filesBloc,
   linkBloc,
@@ -15,13 +15,13 @@ export async function addVideos({
   const selectedVideos = await appNavigator().push(AppRouteInfo.createVideoPost());
   if (!selectedVideos) return;
   if ('videoAttachments' in selectedVideos) return filesBloc.add(new VideosAdded(selectedVideos));
-  // A post shows files or what is behind a link, never both.
+  // A post shows either files or a link preview, never both.
   if (!filesBloc.state.isEmpty && !(await confirmRemoval('your_files_erased'))) return;
   void filesBloc.add(new ClearMedia());
   await linkBloc.add(new LinkPicked(selectedVideos));
 }
 
-/** Asks before something that was chosen for the post is put away. */
+/** Asks the user to confirm before attachments are removed. */
 export const confirmRemoval = (reason: MessageKey) =>
   confirm({
     title: text('areYouSure'),

@@ -50,7 +50,7 @@ const film = {
 const linkTo = (page: GetThumbnailModel) => new LinkPreviewState({ card: toLinkCard(page) });
 const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
 
-it('sends a new post with whom and what it names, and its files instead of its link', async () => {
+it('sends a new post with its mentions, and with its files instead of its link', async () => {
   const backend = new MemoryBackend({ feed_post_query: jsonReply(done) });
   const files = new AttachmentsState({
     mediaList: [
@@ -83,7 +83,7 @@ it('sends a new post with whom and what it names, and its files instead of its l
   ]);
 });
 
-it('keeps the form of a post from the website', async () => {
+it('keeps the formatting of a post that was written on the website', async () => {
   const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
   const before = sampleMessage(
     { text: 'Our plan', type: 'header-one' },
@@ -104,7 +104,7 @@ it('keeps the form of a post from the website', async () => {
   ]);
 });
 
-it('a photo that takes the place of one with the same name is saved only once it has arrived', () => {
+it('counts a photo as saved only once it has replaced the old one with the same name', () => {
   const photoAt = (src: string) =>
     fromStoredMessage(
       new PostDetailsEntity({ attachments: [new Attachment({ name: 'image.jpg', src })] }),
@@ -119,9 +119,9 @@ it('a photo that takes the place of one with the same name is saved only once it
 });
 
 it.each([
-  ['page stays beside', 'link', link.url],
-  ['film makes room for', 'Video', undefined],
-])('the %s a file that is added to its post', async (_, type, url) => {
+  ['linked page is kept', 'link', link.url],
+  ['linked video is removed', 'Video', undefined],
+])('when a file is added to a post, a %s', async (_, type, url) => {
   const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
   const files = new AttachmentsState({
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
@@ -134,7 +134,7 @@ it.each([
   });
 });
 
-/** A composer that is open, with what stands in it. */
+/** Renders the hook of an open composer that contains this content. */
 const openComposer = (content: Content, groupId: string, onPublished: () => void) =>
   renderHookOnPage(() => {
     const draft = useDraft('a new post');
@@ -142,35 +142,38 @@ const openComposer = (content: Content, groupId: string, onPublished: () => void
   });
 
 it.each([
-  ['is there', { post_id: 'new', group_id: 'g' }, 1],
-  ['stood there before', { post_id: 'old', group_id: 'g' }, 0],
-  ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],
-  ['has files that were not sent', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
-])('after a lost answer, a post that %s is told as such', async (_, result, timesTold) => {
-  const content = new Content({ message, link: linkTo(link) });
-  const own = { ...result, message: newPostContent(content, 'g').body };
-  const posts = (...data: object[]) => jsonReply({ data: { disscusionOnGroup: { data } } });
-  const backend = new MemoryBackend({
-    disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
-    feed_post_query: failWith('connectionLost'),
-  });
-  await preferences().set('user_id', '42');
-  const onPublished = vi.fn();
-  const page = await openComposer(content, 'g', onPublished);
-  for (let press = 1; press <= 2; press++) {
-    await act(async () => void page.now[0]());
-    await vi.waitFor(() =>
-      expect(appNavigator().popups.top ?? onPublished.mock.lastCall).toBeTruthy(),
-    );
-    await act(async () => appNavigator().popups.top?.close());
-  }
-  const sent = backend.requests.filter(({ url }) => url.href.endsWith('feed_post_query'));
-  expect(String(sent[0]?.body)).toContain(link.url);
-  expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
-  expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
-});
+  ['a new post with the same content', { post_id: 'new', group_id: 'g' }, 1],
+  ['a post that existed before', { post_id: 'old', group_id: 'g' }, 0],
+  ['a post in another group', { post_id: 'new', group_id: 'h' }, 0],
+  ['a post with other files', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
+])(
+  'after a lost response, reports success only if it finds the post: %s',
+  async (_, result, timesTold) => {
+    const content = new Content({ message, link: linkTo(link) });
+    const own = { ...result, message: newPostContent(content, 'g').body };
+    const posts = (...data: object[]) => jsonReply({ data: { disscusionOnGroup: { data } } });
+    const backend = new MemoryBackend({
+      disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
+      feed_post_query: failWith('connectionLost'),
+    });
+    await preferences().set('user_id', '42');
+    const onPublished = vi.fn();
+    const page = await openComposer(content, 'g', onPublished);
+    for (let press = 1; press <= 2; press++) {
+      await act(async () => void page.now[0]());
+      await vi.waitFor(() =>
+        expect(appNavigator().popups.top ?? onPublished.mock.lastCall).toBeTruthy(),
+      );
+      await act(async () => appNavigator().popups.top?.close());
+    }
+    const sent = backend.requests.filter(({ url }) => url.href.endsWith('feed_post_query'));
+    expect(String(sent[0]?.body)).toContain(link.url);
+    expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
+    expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
+  },
+);
 
-it('a post goes out though the user’s earlier ones have not come yet', async () => {
+it('publishes a post while the user’s earlier posts are still loading', async () => {
   const never = new Promise<never>(() => {});
   new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: jsonReply(done) });
   const onPublished = vi.fn();
@@ -179,7 +182,7 @@ it('a post goes out though the user’s earlier ones have not come yet', async (
   expect(onPublished).toHaveBeenCalledWith({ message: 'Out' });
 });
 
-it('words that the user hasn’t touched undo nothing that another device has written meanwhile', async () => {
+it('doesn’t overwrite text that was changed on another device if the user has only added a file', async () => {
   const postSaying = (text: string) =>
     new PostDetailsEntity({ postId: 'p', groupId: 'g', message: sampleMessage({ text }) });
   const edit = (item: PostDetailsEntity) =>
@@ -208,7 +211,7 @@ it('words that the user hasn’t touched undo nothing that another device has wr
   expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [film] } });
 });
 
-it('a film from elsewhere takes the place of the files only if the user agrees', async () => {
+it('replaces files with a video from another website only if the user confirms', async () => {
   new MemoryBackend({});
   const filesBloc = new AttachmentsBloc({
     files: new AttachmentsState({ attachmentList: [new Attachment(film)] }),

@@ -6,7 +6,10 @@ import { groupIconSource } from '#/models/groups/groupIcon';
 import { Content } from '#/shared/compose/content';
 import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 
-/** A post that goes to another group begins with the way to it, and with a card that says whose it is. */
+/**
+ * Returns the initial content of a post that forwards another one: a link to that post, and a card with the
+ * name of its group.
+ */
 export function forwardedPost(extra: Readonly<Record<string, unknown>>): Content {
   const read = (key: string) => String(extra[key] ?? '');
   const path = `/home/${encodePathSegment(read('keyFromGroupId'))}/post/${encodePathSegment(read('keyPostId'))}`;

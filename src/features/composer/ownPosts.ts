@@ -4,10 +4,10 @@ import { getUserCreatedPosts } from '#/models/profile/operations';
 import type { MessageContent } from '#/shared/compose/messageContent';
 import { hasSameContent } from '#/shared/compose/messageIdentity';
 
-/** The user's own posts, the latest first. */
+/** Loads the latest posts of the user, newest first. */
 export const fetchOwnPosts = () => run(getUserCreatedPosts, { input: '', offset: 0, page: 0 });
 
-/** The one that says this, unless it is one of the `others`. */
+/** Finds the user's post with this content. Ignores posts with an id in `others`. */
 export async function findOwnPost(
   post: MessageContent,
   others: readonly string[] = [],

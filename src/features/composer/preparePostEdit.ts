@@ -7,8 +7,9 @@ import { findOwnPost } from './ownPosts';
 import { postEdit } from './submissions';
 
 /**
- * Prepares to edit a post that has been published after all, with what its writer has changed since.
- * @returns what opens it
+ * Prepares an edit of a post that an earlier attempt has published, with the changes that the user has made
+ * since.
+ * @returns a function that opens the editor
  */
 export async function preparePostEdit(
   published: MessageContent,

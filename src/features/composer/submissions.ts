@@ -13,12 +13,12 @@ import { messageEditing, messageExcerpt, messageKey } from '#/shared/compose/mes
 import { loadPost } from '#/shared/posts/loadPost';
 import { findOwnPost } from './ownPosts';
 
-/** Colleagues and core values. */
+/** `@` mentions colleagues, `#` core values. */
 const MENTION_CHARACTERS = '@#';
 
 const postName = (message: MessageContent) => text('your_post', messageExcerpt(message));
 
-/** Publishes a new post. The page knows which ones of the user's own are there before. */
+/** Publishes a new post. To verify it, the user's posts are compared with those that existed before. */
 export const newPost = submission({
   kind: 'post',
   dedupeKey: (post: MessageContent) => `${post.groupId} ${messageKey(post)}`,
@@ -44,7 +44,7 @@ export const postEdit = editSubmission<MessageContent>({
   fetch: async (postId) => fromStoredMessage(await loadPost(postId)),
   async save(postId, next, current) {
     const post = toRequestVariables(next, MENTION_CHARACTERS, current);
-    // Files that are added to a post take the place of its film from elsewhere.
+    // Uploaded files replace a video from another website.
     const isFilmReplaced =
       next.link.type?.toLowerCase() === 'video' && post.keptAttachments.length < next.files.length;
     const thumbnail = isFilmReplaced ? {} : post.thumbnail;

@@ -10,15 +10,15 @@ import { preparePostEdit } from './preparePostEdit';
 import { newPost } from './submissions';
 
 /**
- * Publishes a new post. Where it turns out that it has been published already, the changes made since then
- * are there to be saved as an edit.
+ * Publishes a new post. If an earlier attempt has already published it, the changes that the user has made
+ * since open in the editor of that post.
  */
 export function usePublish(
   { complete, draft }: Pick<MessageEditor, 'complete' | 'draft'>,
   groupId: string,
   onPublished: (result: SubmissionResult) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
-  // Without them nothing can be proved later, but a post need not wait for that.
+  // These posts are only needed to verify a lost response, so publishing doesn't wait for them.
   const earlier = useQuery(fetchOwnPosts, undefined);
   const [send, isPublishing] = useSubmission(newPost, {
     draft,
@@ -36,7 +36,7 @@ export function usePublish(
 
 export function newPostContent(content: Content, groupId: string): MessageContent {
   const { link, ...post } = fromEditorContent(content, groupId);
-  // A post with files doesn't show the preview of its link.
+  // A post with files doesn't show a link preview.
   if (!content.files.isEmpty) return { ...post, link: {} };
   return { ...post, link: link.images ? { ...link, images: withoutQuery(link.images) } : link };
 }

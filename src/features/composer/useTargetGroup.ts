@@ -13,8 +13,8 @@ interface TargetGroup {
 }
 
 /**
- * The group that a new post goes to. It waits with the draft: what was written to thirty people must not come
- * back addressed to the whole company. Nobody but the user changes it.
+ * The group in which a new post will be published. It is stored with the draft, so that a text for a small
+ * group isn't restored as a post to the whole company. Only the user can change it.
  */
 export function useTargetGroup({ restored }: Draft, { groupId, groupName }: TargetGroup) {
   const storedTarget = (restored as { readonly target?: TargetGroup } | undefined)?.target;
@@ -24,9 +24,10 @@ export function useTargetGroup({ restored }: Draft, { groupId, groupName }: Targ
     target,
     group,
     groupId: target.groupId || group.value?.groupId || '',
-    /** Blank while nobody can say where the post would go. */
+    /** Empty if the group hasn't loaded yet or doesn't exist. */
     groupName: group.value?.groupName || target.groupName,
-    // A link has led there, or its admins have changed what members may do.
+    // Whether the user can't post here, for example because they followed a link or because admins changed
+    // the group.
     isClosed: group.value !== undefined && !canPostIn(group.value),
     async change() {
       const selectedGroup = await appNavigator().push(AppRouteInfo.selectGroupScreen());

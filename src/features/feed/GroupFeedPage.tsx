@@ -18,7 +18,6 @@ import { QueryView } from '#/views/query/QueryView';
 import { GroupPosts } from './list/GroupPosts';
 import { useFeed } from './list/useFeed';
 
-/** The posts of one group, on a page of their own. */
 export function GroupFeedPage({ groupId, listed, close }: PageProps<'groupFeedScreen'>) {
   const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
   const { posts, refresh } = useFeed(groupId);

@@ -1,6 +1,6 @@
 import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-/** These pages are closed to users without access to groups. */
+/** Only users with access to groups can open these pages. */
 const groupAccess = { needs: 'groups', title: 'groups' } as const;
 
 export const groupPages = pages({

@@ -21,7 +21,7 @@ interface DashboardProps extends DashboardData {
   readonly bloc: HomeBloc;
 }
 
-/** What waits for the user above the feed: an unfinished set-up, their points, and ways to go on. */
+/** The area above the home feed: the pending setup, the points and the quick links. */
 export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();

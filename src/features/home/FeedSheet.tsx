@@ -3,14 +3,14 @@ import { ScrollElement } from '#/views/frame/ScrollElement';
 import styles from './FeedSheet.module.css';
 
 interface FeedSheetProps {
-  /** What the sheet is drawn over. */
+  /** The content that the sheet covers. */
   readonly background: ReactNode;
   readonly children: ReactNode;
 }
 
 /**
- * A sheet that is dragged up over what stands behind it, until it fills the page and its content
- * scrolls on. All of it is the page's own scrolling: the finger, the wheel and the keyboard move it.
+ * A sheet that the user drags up over the background until it fills the page. It moves by normal scrolling,
+ * so that mouse wheel and keyboard work, too.
  */
 export function FeedSheet({ background, children }: FeedSheetProps) {
   const back = useRef<HTMLDivElement>(null);
@@ -26,21 +26,24 @@ export function FeedSheet({ background, children }: FeedSheetProps) {
   );
 }
 
-/** Tells the styles how high the page's body is, and how much of what lies behind doesn't fit there. */
+/**
+ * Sets `--body-height` to the height of the page, and `--excess` to the height by which the background
+ * exceeds it.
+ */
 function useHeightVariables(back: RefObject<HTMLElement | null>): void {
   const body = use(ScrollElement);
-  // Not a later effect: the page would still snap, and come to rest at the sheet while that is taken away.
+  // Use a layout effect. With a later cleanup, the page would still snap to the sheet while it is removed.
   useLayoutEffect(() => {
     const behind = back.current;
     if (!body || !behind) return;
     const measure = () => {
-      // A hidden tab has no size, and keeps what it knew.
+      // A hidden tab has no size. Keep the last value.
       if (body.clientHeight === 0) return;
       const excess = Math.max(0, behind.offsetHeight - body.clientHeight);
       body.style.setProperty('--body-height', `${body.clientHeight}px`);
       body.style.setProperty('--excess', `${excess}px`);
     };
-    // Not at once: the height of the page follows, and others observe that.
+    // Wait for the next frame. The new height resizes the page, which other observers watch.
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));
     observer.observe(body);
     observer.observe(behind);

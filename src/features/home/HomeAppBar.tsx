@@ -16,14 +16,13 @@ import styles from './HomeAppBar.module.css';
 import type { HomeBloc } from './homeBloc';
 import { openGroupSwitcher } from './openGroupSwitcher';
 
-/** Who is signed in, the group that shows, what is new, and the search. */
 export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
   const picture = usePreference('user_profile_image');
   const { groupDetails, notificationCount } = useBloc(bloc, (state) => state);
 
   const openInbox = () => appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
   const openSearch = () => {
-    // The group itself may still be on its way.
+    // Use the stored id while the group is loading.
     const groupId = groupDetails.groupId || preferences().get('groupID');
     return appNavigator().push(AppRouteInfo.searchScreen({ groupId }));
   };

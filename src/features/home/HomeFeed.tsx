@@ -12,18 +12,18 @@ import type { HomeBloc } from './homeBloc';
 import { InitOrChangeGroup } from './records';
 
 export interface GroupFeedHandle {
-  /** Loads the posts anew; ends when they are there. */
+  /** Refetches the posts. Resolves when they have loaded. */
   refresh(): Promise<unknown>;
 }
 
 /**
- * What the home tab hands to the feed that stands in it. The feed lies in the scrolling body of the
- * page, as lists do, and the page pulls it to refresh.
+ * The props of the feed inside the home tab. The feed scrolls with the page, which also handles
+ * pull-to-refresh.
  */
 export interface GroupFeedProps {
   readonly ref?: Ref<GroupFeedHandle>;
   readonly groupDetails: GroupDetailsEntity;
-  /** The user has picked the group: all its posts count, not only those that matter to them. */
+  /** Whether to show only the posts of this group, instead of all posts in the company. */
   readonly shouldFetchGroupSpecificFeed: boolean;
   readonly onGroupSelected: (groupId: string) => void;
 }
@@ -34,9 +34,11 @@ interface HomeFeedProps {
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
-/** The posts that "Home" or the picked group has. Those of "Home" don't wait for their group. */
+/**
+ * The feed of the company or of the selected group. The company's feed doesn't wait for its group to load.
+ */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
-  // Without the counts above the feed, which change often and don't concern it.
+  // Omit the counts. They change often and would re-render the feed.
   const { changeGroupLoading, loadFailure, wantedGroupId, ...group } = useBloc(
     bloc,
     ({ notificationCount, recommendationCount, isDefaultGroup, ...shown }) => shown,
@@ -48,14 +50,14 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     return () => selectedHomeGroup.set(undefined);
   }, [picked]);
   const companyGroup = { groupId: usePreference('groupID'), groupName: usePreference('groupName') };
-  // What the user has picked counts from that moment on.
+  // While a selected group is loading, it already counts as visible.
   const next = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : companyGroup;
   const there = picked ? { ...picked, details: picked } : companyGroup;
   useVisibleGroup(changeGroupLoading ? next : there);
   const scroller = use(ScrollElement);
-  // Another group's posts are read from the first on.
+  // When the feed of a group unmounts, scroll to the top for the next one.
   const leaveAtTop = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);
-  // The same for as long as the holder is, so that the cards don't render again with the page.
+  // Keep the callback stable, so that the posts don't re-render with the page.
   const showGroup = useCallback(
     (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId })),
     [bloc],
@@ -68,7 +70,7 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
       <div key={picked ? groupId : 'home'} ref={leaveAtTop} inert={isChanging}>
         <GroupFeed ref={ref} {...group} onGroupSelected={showGroup} />
       </div>
-      {/* The posts stay below: without a network, the other group doesn't come. */}
+      {/* Keep the posts mounted, in case the other group can't be loaded. */}
       {isChanging && (
         <div className={styles.loading}>
           <LoadingPlaceholderList tile="avatarAndThreeBars" />

@@ -19,18 +19,18 @@ import {
 } from './records';
 
 export interface HomeHandle {
-  /** From the group that the user has picked back to "Home". */
+  /** Returns from the selected group to the company's feed. */
   leaveGroup(): void;
 }
 
 interface HomePageProps extends DashboardData {
   readonly ref?: Ref<HomeHandle>;
-  /** The user may have given or spent points. */
+  /** Called when the balances may be stale. */
   readonly onOutdated: () => void;
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
-/** The home tab: the feed of a group. With the company's own group it lies above the dashboard. */
+/** The home tab. The company's feed has a dashboard above it, the feed of a selected group doesn't. */
 export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);

@@ -7,7 +7,7 @@ import type { HomeBloc } from './homeBloc';
 import styles from './OnboardingBanner.module.css';
 import { GetSuperAdminDataApi } from './records';
 
-/** Invites an administrator to finish on the web what the app has no place for. */
+/** Offers administrators a link to the website by email. The setup can only be finished there. */
 export function OnboardingBanner({ bloc }: { readonly bloc: HomeBloc }) {
   useRefetch(() => bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' })));
   const offerLink = async () => {

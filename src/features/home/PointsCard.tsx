@@ -12,12 +12,10 @@ import styles from './PointsCard.module.css';
 
 interface PointsCardProps {
   readonly balances: Query<AppStartUpEntity>;
-  /** The company has recognition, and a store. */
   readonly canGive: boolean;
   readonly canRedeem: boolean;
 }
 
-/** The user's points, and where they can be given or spent. */
 export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
   const name = usePointsName();
   const { value, loadFailure } = balances;

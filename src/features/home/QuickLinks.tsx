@@ -16,14 +16,14 @@ interface QuickLinksProps {
   readonly shortcuts: readonly Shortcut[];
 }
 
-/** Two pages of ways to go on, side by side, with a dot for each. */
+/** A carousel with two pages of quick links. */
 export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
   const pages = [shortcuts.slice(0, FIRST_PAGE), shortcuts.slice(FIRST_PAGE)];
   return (
     <nav aria-label={text('home_quick_links')}>
       <Carousel>
         {pages.map((tiles, page) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pages have a fixed order
           <div key={page} className={styles.page}>
             {tiles.map((shortcut, index) => (
               <ShortcutTile

@@ -6,16 +6,16 @@ import type { HomeBloc } from './homeBloc';
 import styles from './ShortcutTile.module.css';
 
 export interface Shortcut {
-  /** A vector picture. */
+  /** An SVG image. */
   readonly icon: string;
   readonly title: string;
-  /** An in-app path. */
+  /** A path within the app. */
   readonly route: string;
 }
 
 interface ShortcutTileProps extends Shortcut {
   readonly bloc: HomeBloc;
-  /** Which of the pairs of colours it has. */
+  /** The index of the color pair. */
   readonly tint: number;
 }
 

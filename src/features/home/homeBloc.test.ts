@@ -23,7 +23,7 @@ const stored = () => ({
   own: preferences().get('groupID'),
 });
 
-it('shows the company’s own group as home, and a picked one by its name', async () => {
+it('shows the main group as "Home", and a selected group by its name', async () => {
   const everyone = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
   const runners = { group_id: 'run', group_name: 'Runners', group_type: 'open' };
   const backend = new MemoryBackend({
@@ -42,7 +42,7 @@ it('shows the company’s own group as home, and a picked one by its name', asyn
   const picked = { home: false, group: 'run', name: 'Runners', own: 'all' };
   expect(stored()).toEqual(picked);
 
-  // The sheet has noted "Home" already when its group turns out not to load.
+  // The group sheet has already stored "Home" when loading its group fails.
   await preferences().set('is_home_tab_selected', true);
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });
@@ -56,7 +56,7 @@ it('shows the company’s own group as home, and a picked one by its name', asyn
   expect(stored()).toMatchObject({ home: true, group: 'all' });
 });
 
-it('knows what the user may do in the group that shows, once they have joined it', async () => {
+it('updates the permissions after the user has joined the visible group', async () => {
   const everyone = { group_id: 'all', is_member: 'false' };
   const backend = new MemoryBackend({
     group_query: [group(everyone), group({ ...everyone, is_member: 'true' })],
@@ -71,22 +71,19 @@ it('knows what the user may do in the group that shows, once they have joined it
 });
 
 it.each([
-  ['leave it', 'run', 'all'],
-  ['come back after they were removed', '', 'run'],
-])(
-  'when members of the picked group %s, it shows what they find then',
-  async (_, groupId, shown) => {
-    const runners = { group_id: 'run', is_member: 'true' };
-    const remaining = group({ ...runners, is_member: 'false' });
-    new MemoryBackend({ group_query: [group(runners), remaining, group({ group_id: 'all' })] });
-    const bloc = new HomeBloc();
-    await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
-    await bloc.add(new GroupOutdated({ groupId }));
-    expect(bloc.state.groupDetails).toMatchObject({ groupId: shown, isMember: false });
-  },
-);
+  ['has left the selected group', 'run', 'all'],
+  ['was removed from the selected group', '', 'run'],
+])('shows the current state after the user %s', async (_, groupId, shown) => {
+  const runners = { group_id: 'run', is_member: 'true' };
+  const remaining = group({ ...runners, is_member: 'false' });
+  new MemoryBackend({ group_query: [group(runners), remaining, group({ group_id: 'all' })] });
+  const bloc = new HomeBloc();
+  await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
+  await bloc.add(new GroupOutdated({ groupId }));
+  expect(bloc.state.groupDetails).toMatchObject({ groupId: shown, isMember: false });
+});
 
-it('news of a group doesn’t lead away from the one that was picked meanwhile', async () => {
+it('keeps the newly selected group if an update of the previous one arrives', async () => {
   const isAnswered = new Observable(false);
   const remaining = async () => {
     await isAnswered.waitUntil(Boolean);
@@ -103,7 +100,7 @@ it('news of a group doesn’t lead away from the one that was picked meanwhile',
   expect(bloc.state).toMatchObject({ shouldFetchGroupSpecificFeed: true });
 });
 
-it('the group picked last wins, however late the others answer', async () => {
+it('shows the group that was selected last, regardless of the order of the responses', async () => {
   let answerSlow = () => {};
   const isSlowAnswered = new Promise<void>((resolve) => {
     answerSlow = resolve;
@@ -128,7 +125,7 @@ it('the group picked last wins, however late the others answer', async () => {
   expect(stored()).toMatchObject({ group: 'quick', name: 'quick' });
 });
 
-it('keeps both counts when one of them fails', async () => {
+it('keeps both counts if one request fails', async () => {
   const unviewed = (count: number) => jsonReply({ data: { unviewedNotification: count } });
   new MemoryBackend({
     notif_unviewed_count: [unviewed(4), unviewed(5)],
@@ -144,7 +141,7 @@ it.each([
   ['Super Admin', true],
   ['super admin', false],
   ['', false],
-])('has a set-up to finish for the role "%s": %s', async (role, isPending) => {
+])('returns whether the role "%s" must finish the setup: %s', async (role, isPending) => {
   const user = { access_role_name: role };
   new MemoryBackend({
     user_profile: jsonReply({ data: { fetchUserDetailByIdEncoded: { data: [user] } } }),
@@ -159,10 +156,13 @@ it.each([
   ['sent link', 'Sent', 'Sent'],
   ['sent link', '', undefined],
   ['Sent link', 'Sent', undefined],
-])('"%s" that answers "%s" says %s', async (whichApi, message, expectedText) => {
-  new MemoryBackend({
-    send_link_on_email: jsonReply({ data: { sendLogInLinkOnMail: { success: 1, message } } }),
-  });
-  await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi }));
-  expect(appNavigator().toast.value?.message).toBe(expectedText);
-});
+])(
+  'the event "%s" with the response "%s" shows the toast: %s',
+  async (whichApi, message, expectedText) => {
+    new MemoryBackend({
+      send_link_on_email: jsonReply({ data: { sendLogInLinkOnMail: { success: 1, message } } }),
+    });
+    await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi }));
+    expect(appNavigator().toast.value?.message).toBe(expectedText);
+  },
+);

@@ -17,12 +17,12 @@ import {
   NotificationPageInitiated,
 } from './records';
 
-/** Which group the home tab shows, and what it counts above the feed. */
+/** The state of the home tab: the visible group and the unread counts. */
 export class HomeBloc extends BaseFeatureBloc<
   HomeState,
   InitOrChangeGroup | GroupOutdated | NotificationPageInitiated | GetSuperAdminDataApi
 > {
-  /** What "Home" was when the user left it for a group: the way back is open without a network, too. */
+  /** The last state of the company's feed, so that users can return to it when offline. */
   #home: Partial<HomeState> | undefined;
 
   constructor() {
@@ -32,7 +32,7 @@ export class HomeBloc extends BaseFeatureBloc<
       await this.load(() => this.#change(groupId), {
         loadingField: 'changeGroupLoading',
         latestOnlyKey: 'group',
-        // Where no group shows yet, the page itself offers to try again.
+        // If no group is visible, the page itself shows the error and a button to retry.
         reportError: this.state.groupDetails.groupId ? true : 'never',
       });
       await storeSelectedGroup(this.state);
@@ -52,7 +52,7 @@ export class HomeBloc extends BaseFeatureBloc<
   async #change(groupId: string): Promise<Partial<HomeState>> {
     const { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed } = this.state;
     if (groupDetails.groupId && !shouldFetchGroupSpecificFeed) {
-      // Back before the picked group has come: it is only called off.
+      // The user has returned before the selected group was loaded. Keep the current state.
       if (!groupId) return {};
       this.#home = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
     }
@@ -66,10 +66,10 @@ export class HomeBloc extends BaseFeatureBloc<
   async #refetchGroup(changedId: string): Promise<void> {
     const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
     const { groupId } = before;
-    // Everybody is in the company's own group, whatever others do meanwhile.
+    // An update without an id doesn't affect the main group, since nobody can leave it.
     const isOutdated = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
     if (changeGroupLoading || !isOutdated) return;
-    // Where no group could be found yet, it may be now.
+    // If no group was found before, try again.
     const check = async () =>
       groupId ? { groupDetails: await run(fetchGroupRights, groupId) } : showGroup('');
     await this.load(check, {
@@ -78,7 +78,7 @@ export class HomeBloc extends BaseFeatureBloc<
       isInBackground: true,
     });
     const currentGroup = this.state.groupDetails;
-    // Meanwhile the user may have picked another group, to which they don't belong.
+    // Compare the ids, because the user may have selected another group in the meantime.
     const hasLeft = currentGroup.groupId === groupId && before.isMember && !currentGroup.isMember;
     if (changedId && hasLeft && shouldFetchGroupSpecificFeed)
       await this.add(new InitOrChangeGroup());
@@ -100,7 +100,7 @@ async function showGroup(groupId: string) {
   };
 }
 
-/** The composer and the feed look up where the user is, and which group is the company's own. */
+/** Stores the visible group and the main group for other pages. */
 async function storeSelectedGroup({
   groupDetails,
   shouldFetchGroupSpecificFeed,
@@ -122,7 +122,7 @@ async function fetchUnreadCounts() {
   return { notificationCount: unviewedNotification, recommendationCount };
 }
 
-/** Finds out whether an administrator has yet to finish the set-up, and stores it for the next start. */
+/** Checks whether an administrator must finish the setup, and stores the result for the next start. */
 async function fetchOnboardingStatus(): Promise<void> {
   const { accessRoleName } = await run(fetchAdminUserProfile);
   const isAdministrator = accessRoleName === 'Super Admin';

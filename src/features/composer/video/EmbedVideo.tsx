@@ -9,7 +9,7 @@ interface EmbedVideoProps {
   readonly onChange: (address: string) => void;
 }
 
-/** The address of a film on another site. */
+/** Adds a video from another website by its URL. */
 export function EmbedVideo({ address, onChange }: EmbedVideoProps) {
   const isWrong = address !== '' && !isEmbeddable(address);
   return (

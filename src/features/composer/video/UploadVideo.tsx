@@ -20,7 +20,7 @@ const formats = [
   'format_support_4',
 ] as const;
 
-/** Films of one's own: what they should be like, those that are chosen, and how far they have come. */
+/** Uploads videos from this device. Shows the supported formats, the selected files and the progress. */
 export function UploadVideo({ bloc }: { readonly bloc: VideoUploadBloc }) {
   const { videoList, videoAttachments, isUploading, progress } = useBloc(bloc, (state) => state);
   return (

@@ -19,7 +19,7 @@ import { DeleteVideos, UploadVideos, VideoUploadBloc } from './videoUploadBloc';
 
 type AttachmentMethod = 'upload_video' | 'embed_video';
 
-/** Adds films to a post: one's own, which are stored here, or one that plays where it was found. */
+/** Adds videos to a post: either uploaded files or a link to another website. */
 export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   const bloc = useOwnedBloc(
     () => new VideoUploadBloc((videoAttachments) => close({ videoAttachments })),

@@ -10,7 +10,6 @@ interface VideoRowProps {
   readonly onDelete: () => void;
 }
 
-/** A film that is to go with a post. */
 export function VideoRow({ name, onDelete }: VideoRowProps) {
   return (
     <li className={styles.row}>

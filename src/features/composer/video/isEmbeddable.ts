@@ -1,3 +1,3 @@
-/** Whether an address can lead to a film: it names more than a website. */
+/** Whether a URL can lead to a video. It must have a path. */
 export const isEmbeddable = (address: string) =>
   /^https?:\/\/[^\s/?#]+\/\S*$/i.test(address.trim());

@@ -30,7 +30,7 @@ async function choose(replies: MockReplies, ...videos: { path: string; size: num
 
 const two = ['one.mp4', 'two.webm'].map((name) => ({ path: film(name), size: 4 }));
 
-it('hands over the films that could be stored, and says that one could not', async () => {
+it('returns the uploaded videos, and shows an error for one that failed', async () => {
   const { bloc, backend, onStored } = await choose({ 'a?sig=1': stored, b: refused }, ...two);
   await bloc.add(new UploadVideos());
   expect(onStored).toHaveBeenCalledExactlyOnceWith([
@@ -42,14 +42,14 @@ it('hands over the films that could be stored, and says that one could not', asy
   });
 });
 
-it('keeps the films for another try when none could be stored', async () => {
+it('keeps the selected videos if all uploads fail', async () => {
   const { bloc, onStored } = await choose({ fetch_signed_video__url: refused }, ...two);
   await bloc.add(new UploadVideos());
   expect(onStored).not.toHaveBeenCalled();
   expect(bloc.state).toMatchObject({ isUploading: false, progress: 0, videoList: [{}, {}] });
 });
 
-it('hands over nothing that was put away on its way', async () => {
+it('returns no videos that were deleted during the upload', async () => {
   const { bloc, onStored } = await choose(
     {
       'a?sig=1': () => {
@@ -64,7 +64,7 @@ it('hands over nothing that was put away on its way', async () => {
   expect(bloc.state).toMatchObject({ isUploading: false, isEmpty: true });
 });
 
-it('takes films up to 50 MB, and nothing else', async () => {
+it('accepts only videos of up to 50 MB', async () => {
   const MB = 1_048_576;
   const { bloc } = await choose(
     {},
@@ -84,6 +84,6 @@ it.each([
   ['films.example/watch', false],
   ['javascript://films.example/%0aalert(1)', false],
   ['', false],
-])('whether %s may lead to a film: %s', (input, expected) => {
+])('returns whether "%s" can be the URL of a video: %s', (input, expected) => {
   expect(isEmbeddable(input)).toBe(expected);
 });

@@ -12,12 +12,12 @@ import { mediaTypeOf } from '#/platform/mediaTypes';
 import { chooseVideos } from '#/shared/compose/files/chooseFiles';
 
 class VideoUploadState extends record('VideoUploadState', {
-  /** Chosen on this device. */
+  /** Videos that were selected on this device. */
   videoList: list(LocalFilesEntity),
-  /** Stored by now. */
+  /** Videos that have been uploaded. */
   videoAttachments: list(Attachment),
   isUploading: boolean(),
-  /** Of the film that is on its way, in per cent. */
+  /** The progress of the current upload, in percent. */
   progress: decimal(),
 }) {
   get isEmpty(): boolean {
@@ -28,11 +28,11 @@ class VideoUploadState extends record('VideoUploadState', {
 export class VideoSelect extends record('VideoSelect', {}) {}
 export class DeleteLocalVideo extends record('DeleteLocalVideo', { path: string() }) {}
 export class DeleteStoredVideo extends record('DeleteStoredVideo', { video: nested(Attachment) }) {}
-/** All of them, and what is still on its way. */
+/** Deletes all videos and cancels the running upload. */
 export class DeleteVideos extends record('DeleteVideos', {}) {}
 export class UploadVideos extends record('UploadVideos', {}) {}
 
-/** Stores the films that are to go with a post, and hands over those that have arrived. */
+/** Uploads the videos of a post, and passes the uploaded ones to `onStored`. */
 export class VideoUploadBloc extends BaseFeatureBloc<
   VideoUploadState,
   VideoSelect | DeleteLocalVideo | DeleteStoredVideo | DeleteVideos | UploadVideos

@@ -22,17 +22,17 @@ import type { Comments } from './useComments';
 import { useSendComment } from './useSendComment';
 
 interface CommentBoxProps {
-  /** The field in which one writes. */
+  /** The text field. */
   readonly ref: Ref<Pick<HTMLElement, 'focus'>>;
   readonly postId: string;
   readonly group: GroupDetailsEntity;
   readonly comments: Comments;
-  /** Whoever may no longer do so can still read and copy what they have written. */
+  /** Whether the user can comment. If not, they can still read and copy their unsent text. */
   readonly mayComment: boolean;
   readonly onSent: () => void;
 }
 
-/** Where a comment is written. What is in it stays until the service has taken it. */
+/** The field for a new comment. It keeps its content until the backend has saved the comment. */
 export function CommentBox(props: CommentBoxProps) {
   const { ref, postId, group, comments, mayComment, onSent } = props;
   const { groupId, integrationStatus } = group;
@@ -54,10 +54,10 @@ export function CommentBox(props: CommentBoxProps) {
 
   if (!mayComment && isEmpty) return null;
   return (
-    // What is added while the comment is sent would get lost.
+    // Disabled while sending, since later changes would be lost.
     <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
       {!mayComment && <MissingPermissionNote reason={text('no_comment_here')} />}
-      {/* A comment shows its files or what is behind its link, never both. */}
+      {/* A comment shows either files or a link preview, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
       <div className={styles.writing}>
@@ -79,7 +79,7 @@ export function CommentBox(props: CommentBoxProps) {
           className={styles.send}
           aria-label={text('send')}
           disabled={!mayComment}
-          // With the focus, the buttons below would come and move this one away from the finger.
+          // Focusing this button would show the buttons below, which would move it away from the finger.
           onMouseDown={(event) => event.preventDefault()}
           onClick={handlePress}
         >
@@ -87,7 +87,7 @@ export function CommentBox(props: CommentBoxProps) {
         </button>
       </div>
       {mayComment && (
-        // biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard
+        // biome-ignore lint/a11y/noStaticElementInteractions: keeps the focus in the field, so that the keyboard stays open
         <div className={styles.tools} onMouseDown={(event) => event.preventDefault()}>
           <AttachmentButtons bloc={filesBloc} hasGifs={integrationStatus.giphy === '1'} />
         </div>

@@ -21,11 +21,10 @@ interface CommentEditSheetProps {
   readonly onClose: () => void;
 }
 
-/** Lets the author change a comment, in a sheet above it. */
 export const openCommentEditor = (comment: Omit<CommentEditSheetProps, 'onClose'>) =>
   openSheet((close) => <CommentEditSheet {...comment} onClose={close} />, { name: text('edit') });
 
-/** A comment with all that belongs to it, to change. It stays open until the service agrees. */
+/** Edits a comment. The sheet stays open until the backend has saved it. */
 function CommentEditSheet(props: CommentEditSheetProps) {
   const { comment, postId, groupId, onClose } = props;
   const picture = usePreference('user_profile_image');

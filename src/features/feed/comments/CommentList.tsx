@@ -11,7 +11,7 @@ import { CommentRow } from './CommentRow';
 import type { Comments } from './useComments';
 
 interface CommentListProps {
-  /** Where a new comment comes to stand. */
+  /** An empty element above the newest comment, used to scroll to it. */
   readonly ref: Ref<HTMLDivElement>;
   readonly comments: Comments;
   readonly post: PostDetailsEntity;

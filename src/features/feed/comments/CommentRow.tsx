@@ -47,7 +47,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
         <IconButton
           icon={ellipsisHorizontal}
           label={text('more_options')}
-          // Its place stays, so that the hearts are in one line.
+          // The hidden button keeps its space, so that all hearts are aligned.
           className={hasOptions ? undefined : styles.noOptions}
           onClick={openOptions}
         />

@@ -37,7 +37,7 @@ const group = (group_details: object) =>
   jsonReply({ data: { getSpecificGroup: { group_details } } });
 
 type Post = PostDetailsEntity;
-/** Follows a link to a post. */
+/** Opens the page of a post, as a link does. */
 async function openPost(replies: MockReplies = {}, written = new Content(), item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
@@ -66,7 +66,7 @@ async function openPost(replies: MockReplies = {}, written = new Content(), item
   return { opened, onSent, sent, shown, place };
 }
 
-it('follows a link to the post’s own group, whichever the link names', async () => {
+it('uses the group of the post instead of the group in the link', async () => {
   const { opened, shown, sent } = await openPost();
   expect(opened.now).toMatchObject({
     groupId: 'own',
@@ -77,7 +77,7 @@ it('follows a link to the post’s own group, whichever the link names', async (
   expect(shown()).toBe('abc');
 });
 
-it('shows the words and the comments that are there by now, not those that the feed knew', async () => {
+it('shows the current text and comments instead of those from the feed', async () => {
   const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
   const { opened } = await openPost(
     { feed_query: post({ ...found, message: 'At 15' }) },
@@ -87,7 +87,7 @@ it('shows the words and the comments that are there by now, not those that the f
   expect(opened.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
 });
 
-it('stays as the feed knew it where nothing newer can be had', async () => {
+it('keeps the post from the feed if refetching fails', async () => {
   const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
   const { opened } = await openPost(
     { feed_query: jsonReply({}, { status: 500 }) },
@@ -100,17 +100,25 @@ it('stays as the feed knew it where nothing newer can be had', async () => {
 
 it.each([
   ['a guest', false, 'post', { ...aMember, is_member: 'false', can_comment: false }],
-  ['a member where only admins may', false, 'post', { ...aMember, can_comment: false }],
-  ['a member, to a birthday', true, 'today_birthday', aMember],
-  ['a member, to a birthday that has a wishboard', false, 'today_birthday', aMember, true],
-])('whether %s may comment: %s', async (_, mayComment, post_type, details, hasBoards = false) => {
-  const answers = { group_query: group(details), feed_query: post({ ...found, post_type }) };
-  const { opened } = await openPost(answers);
-  await act(() => preferences().set('wishboard_access', hasBoards));
-  expect(opened.now.mayComment).toBe(mayComment);
-});
+  [
+    'a member of a group in which only admins comment',
+    false,
+    'post',
+    { ...aMember, can_comment: false },
+  ],
+  ['a member, on a birthday post', true, 'today_birthday', aMember],
+  ['a member, on a birthday post with a wishboard', false, 'today_birthday', aMember, true],
+])(
+  'returns whether %s can comment: %s',
+  async (_, mayComment, post_type, details, hasBoards = false) => {
+    const answers = { group_query: group(details), feed_query: post({ ...found, post_type }) };
+    const { opened } = await openPost(answers);
+    await act(() => preferences().set('wishboard_access', hasBoards));
+    expect(opened.now.mayComment).toBe(mayComment);
+  },
+);
 
-it('tells when the post behind a link is gone', async () => {
+it('shows an error if the linked post was deleted', async () => {
   await openPost({ feed_query: post() });
   expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'It is gone' });
 });
@@ -153,7 +161,7 @@ const body = {
 const gif = { src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' };
 const words = { message: JSON.stringify(body), tags: ['7'], group_tag: false, post_id: 'p' };
 
-it('sends a new comment with everything in it', async () => {
+it('sends a new comment with its mentions, files and link', async () => {
   const mediaList = [new LocalFilesEntity({ type: ImageType.gif, path: gif.src })];
   const link = { title: 'A walk', description: 'Outside', type: 'website', url: 'x.example' };
   const ogImage = 'https://x.example/a.png?for=you';
@@ -180,7 +188,7 @@ it('sends a new comment with everything in it', async () => {
   ]);
 });
 
-it('keeps a comment in the field until it stands below the post', async () => {
+it('keeps a comment in the field until it is visible below the post', async () => {
   const { opened, shown, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
     comment_query: [commentList(...comments), commentList({ comment_id: 'new' }, ...comments)],
@@ -190,7 +198,7 @@ it('keeps a comment in the field until it stands below the post', async () => {
   expect(onSent).toHaveReturnedWith('newabc');
 });
 
-it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
+it('sends an edited comment with its link, its old files and its new files', async () => {
   const { sent } = await openPost({
     feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
@@ -220,7 +228,7 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
   ]);
 });
 
-it('leaves the links of a comment from the website in it when only its files are changed', async () => {
+it('keeps the links in a comment from the website if only its files are edited', async () => {
   const { sent } = await openPost({
     feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
@@ -233,7 +241,7 @@ it('leaves the links of a comment from the website in it when only its files are
   ]);
 });
 
-it('never writes a comment twice because what loads afterwards has failed', async () => {
+it('sends a comment only once, even if refetching the post fails', async () => {
   const { opened, sent, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
     feed_query: [post(found), jsonReply({}, { status: 404 }), post(found)],
@@ -254,18 +262,18 @@ const question = (message: string) =>
   });
 
 it.each([
-  ['has arrived', { comment_id: 'n', is_creator: true }, true],
-  ['stands there from another author', { comment_id: 'n', is_creator: false }, false],
-  ['stood there before', { comment_id: 'a', is_creator: true }, false],
-  ['has other files', { comment_id: 'n', is_creator: true, attachments: [gif] }, false],
+  ['a new comment with the same content', { comment_id: 'n', is_creator: true }, true],
+  ['a comment by another author', { comment_id: 'n', is_creator: false }, false],
+  ['a comment that existed before', { comment_id: 'a', is_creator: true }, false],
+  ['a comment with other files', { comment_id: 'n', is_creator: true, attachments: [gif] }, false],
   [
-    'may be an older one',
+    'a comment that may have existed before',
     { comment_id: 'n', is_creator: true },
     false,
     jsonReply({}, { status: 500 }),
   ],
 ])(
-  'after a lost answer, a comment that %s is told as such',
+  'after a lost response, reports success only if it finds the comment: %s',
   async (_, newest, isSent, first = commentList(...comments)) => {
     const own = { ...newest, message: words.message };
     const { opened, sent, onSent } = await openPost(
@@ -283,7 +291,7 @@ it.each([
   },
 );
 
-it('says why a comment is refused, and keeps it', async () => {
+it('shows why a comment was rejected, and keeps it in the field', async () => {
   const refused = { success: 0, message: '', profanity: 'Please be kind' };
   const { opened, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: refused } }),
@@ -293,7 +301,7 @@ it('says why a comment is refused, and keeps it', async () => {
   expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
 });
 
-it('loses two neighbours that are deleted in a row, and counts what is left', async () => {
+it('removes two neighboring comments that are deleted in a row, and updates the count', async () => {
   const gone = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
   const refused = jsonReply({ data: { deleteComment: { success: 0 } } });
   const { opened, shown, place } = await openPost({
@@ -308,7 +316,7 @@ it('loses two neighbours that are deleted in a row, and counts what is left', as
   expect(opened.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
 });
 
-it('finds a comment gone whose deletion was not confirmed', async () => {
+it('verifies a deletion after a lost response', async () => {
   const { opened, shown, sent, place } = await openPost({
     deleteCommentQuery: failWith('connectionLost'),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
@@ -321,7 +329,7 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   expect(sent('deleteCommentQuery')).toHaveLength(1);
 });
 
-it('finds a comment again though many newer ones have been deleted since', async () => {
+it('finds a comment again after many newer ones were deleted', async () => {
   const offsets: number[] = [];
   const { opened } = await openPost({
     comment_query: ({ body }) => {
@@ -338,7 +346,7 @@ it('finds a comment again though many newer ones have been deleted since', async
   expect(opened.now.comments.items).toHaveLength(3);
 });
 
-it('takes away a comment that is gone when the service refuses to do anything with it', async () => {
+it('removes a comment from the list if the backend rejects a clap because it was deleted', async () => {
   const { opened, shown, place } = await openPost({
     clap_on_comment: jsonReply({
       data: { clap_on_comment: { success: 0, message: 'It is gone' } },
@@ -349,7 +357,7 @@ it('takes away a comment that is gone when the service refuses to do anything wi
   await vi.waitFor(() => expect(shown()).toBe('bc'));
 });
 
-it('counts a clap for a comment once, however often it is tapped before the answer', async () => {
+it('counts a clap once if the user taps twice before the response', async () => {
   const { opened, place } = await openPost({
     clap_on_comment: jsonReply({ data: { clap_on_comment: { success: 1 } } }),
   });

@@ -4,14 +4,14 @@ import { commentUpdates } from '#/models/comments/commentUpdates';
 import { fetchComments } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 
-/** Where comments were seen, counted from the newest. */
+/** The last known position of each comment, counted from the newest one. */
 const lastKnownPositions = new Map<string, number>();
 
-/** So that a comment far down is found again in one step. */
+/** Stores the position of a comment, so that `findComment` usually needs only one request. */
 export const rememberPosition = ({ commentId }: CommentDetailEntity, index: number) =>
   void lastKnownPositions.set(commentId, index);
 
-/** A few newer ones may have been deleted since. */
+/** The number of newer comments that may have been deleted since the position was stored. */
 const MARGIN = 5;
 
 interface CommentIds {
@@ -21,7 +21,7 @@ interface CommentIds {
 
 type CommentResult = Promise<CommentDetailEntity | undefined>;
 
-/** Loads a comment again, and brings it up to date wherever it shows. Gives nothing once it is gone. */
+/** Refetches a comment and publishes it to all views. Returns `undefined` if it was deleted. */
 export async function findComment(ids: CommentIds): CommentResult {
   const { commentId } = ids;
   const index = Math.max(0, (lastKnownPositions.get(commentId) ?? 0) - MARGIN);

@@ -22,7 +22,7 @@ const authorOptions: readonly CommentOption[] = [
   { label: 'delete', icon: trashOutline, choose: askToDelete },
 ];
 
-/** A comment is reported with the post that it stands below. */
+/** Comments can't be reported on their own, so this reports the post. */
 const readerOptions: readonly CommentOption[] = [
   {
     label: 'report_abuse',
@@ -31,7 +31,7 @@ const readerOptions: readonly CommentOption[] = [
   },
 ];
 
-/** What the user may do with a comment. A post that they have reported isn't reported once more. */
+/** Returns what the user can do with a comment. Posts can be reported only once. */
 export function getCommentOptions(
   { isCreator }: CommentDetailEntity,
   { post }: CommentContext,
@@ -40,7 +40,7 @@ export function getCommentOptions(
   return post.isReported ? [] : readerOptions;
 }
 
-/** Offers these, and does what is chosen. */
+/** Lets the user choose an action for a comment, and runs it. */
 export async function openCommentOptions(
   comment: CommentDetailEntity,
   context: CommentContext,

@@ -32,7 +32,7 @@ export interface NewComment extends MessageContent {
 
 const commentName = (message: MessageContent) => text('your_comment', messageExcerpt(message));
 
-/** Sends a new comment. The page knows which ones are there before. */
+/** Sends a new comment. To verify it, the comments are compared with those that existed before. */
 export const newComment = submission({
   kind: 'comment',
   dedupeKey: (comment: NewComment) => `${comment.postId} ${messageKey(comment)}`,
@@ -49,14 +49,17 @@ export const newComment = submission({
   },
 });
 
-/** The newest comment of the user's own that says this, if it isn't one of the `others`. */
+/** Finds the newest comment of the user with this content. Ignores comments with an id in `others`. */
 export async function findOwnComment(comment: NewComment, others: readonly string[] = []) {
   const newest = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
   const isMatch = (one: CommentDetailEntity) => one.isCreator && hasSameContent(comment, one);
   return newest.find((one) => !others.includes(one.commentId) && isMatch(one));
 }
 
-/** A comment is only found below its post. */
+/**
+ * Returns the id of a comment for `commentEdit`. It contains the post id, because the backend only lists
+ * comments by post.
+ */
 export const createEditId = (postId: string, commentId: string) => `${postId} ${commentId}`;
 
 function parseEditId(edit: string) {
@@ -70,7 +73,7 @@ export const commentEdit = editSubmission<MessageContent>({
   fetch: async (id) => fromStoredMessage(required(await findComment(parseEditId(id)), 'comment')),
   async save(id, next, current) {
     await run(editComment, { ...toRequestVariables(next, '@', current), ...parseEditId(id) });
-    // Not awaited: it is changed, even if it can't be loaded again.
+    // Don't wait for the refetch. The comment is saved even if this fails.
     void findComment(parseEditId(id)).catch(() => {});
   },
   message: () => text('changes_saved'),
@@ -80,7 +83,7 @@ export const commentEdit = editSubmission<MessageContent>({
 interface CommentReference {
   readonly postId: string;
   readonly commentId: string;
-  /** How the comment begins. */
+  /** The beginning of the comment. */
   readonly excerpt: string;
 }
 

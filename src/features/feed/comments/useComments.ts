@@ -6,7 +6,7 @@ import type { CommentDetailEntity } from '#/models/comments/records';
 
 export type Comments = PaginationHelper<CommentDetailEntity, string>;
 
-/** The comments below a post, the newest first. */
+/** Loads the comments of a post, newest first. */
 export function useComments(postId: string): Comments {
   return usePagedQuery(fetchComments, postId, {
     updatedBy: commentUpdates,

@@ -21,7 +21,7 @@ interface PostWithComments extends Pick<CommentContext, 'comments' | 'groupId'> 
   readonly postId: string;
 }
 
-/** Sends what has been written below a post. */
+/** Sends a new comment. */
 export function useSendComment(
   { postId, groupId, comments }: PostWithComments,
   { complete, draft }: Pick<MessageEditor, 'complete' | 'draft'>,
@@ -29,16 +29,17 @@ export function useSendComment(
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
   const finish = async () => {
-    // It stays in the field until it shows below the post, so that it isn't taken for lost and written again.
+    // Keep the text in the field until the comment is visible. Otherwise users may think that it was lost.
     await comments.waitForPendingPage();
     announceToScreenReader('sent');
     onSent();
-    // Not awaited: if it failed, "Try Again" would write the comment a second time.
+    // Don't wait for the refetch. If it failed, "Try Again" would send the comment a second time.
     void guard(() => run(fetchFeedPost, postId));
   };
   const [start, isSending] = useSubmission(newComment, {
     draft,
-    // Until they have loaded, an older comment in the same words would pass for the new one.
+    // Return `undefined` until the comments have loaded. Otherwise, an older comment with the same text
+    // could be mistaken for the new one.
     before() {
       const { items, status } = comments.list.value;
       const areKnown = items.length > 0 || status === 'noItemsFound';
@@ -56,8 +57,9 @@ export function useSendComment(
 }
 
 /**
- * Prepares to edit a comment that has arrived after all, with what its writer has changed since.
- * @returns what opens it
+ * Prepares an edit of a comment that an earlier attempt has sent, with the changes that the user has made
+ * since.
+ * @returns a function that opens the editor
  */
 async function prepareCommentEdit(
   sentComment: NewComment,

@@ -12,7 +12,6 @@ import { CommentList } from '../comments/CommentList';
 import { PostDetails } from './PostDetails';
 import { usePostPageState } from './usePostPageState';
 
-/** A post with its comments, and the place to write one. */
 export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
   const { post, comments, groupId, group, mayComment } = usePostPageState(route);
   const { groupName = '' } = group.value ?? {};

@@ -14,16 +14,15 @@ import styles from './PostDetails.module.css';
 interface PostDetailsProps {
   readonly post: PostDetailsEntity;
   readonly group: GroupDetailsEntity | undefined;
-  /** The user wants to write a comment. */
+  /** Called when the user wants to write a comment. */
   readonly onComment: () => void;
   readonly closePage: () => unknown;
 }
 
-/** The post at the head of its own page. */
 export function PostDetails({ post, group, onComment, closePage }: PostDetailsProps) {
   const actions = usePostActions({ group, closePage });
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
-  // The post's first line tells it from others in the browser's history.
+  // Use the first line of the post as the title, to distinguish posts in the browser history.
   const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);
   usePageTitle(words || text('view_comments'));
   return (

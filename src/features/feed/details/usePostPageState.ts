@@ -9,16 +9,16 @@ import { usePostQuery } from './usePostQuery';
 
 type PostRoute = Pick<PageProps<'feedDetail'>, 'item' | 'postId' | 'groupId' | 'close'>;
 
-/** All that a post's own page shows. Only the group has to wait for the post. */
+/** The state of a post's page. Only the group has to wait for the post. */
 export function usePostPageState(page: PostRoute) {
   const { postId, groupId: linked } = page;
   const post = usePostQuery(page);
   const comments = useComments(postId);
-  // The addresses of posts name the company's main group, whichever the post belongs to.
+  // Links to posts contain the main group of the company, even if the post belongs to another group.
   const groupId = post.value?.groupId.trim() || linked;
   const isReady = post.value !== undefined;
   const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates, isReady });
-  // Colleagues who celebrate get their wishes on a board of their own, where the company has one.
+  // If the company has wishboards, people congratulate there instead of in comments.
   const isWished =
     useHasPermission('wishboards') && occasions.has(post.value?.postType.toLowerCase() ?? '');
   const mayComment = isReady && group.value?.canComment === true && !isWished;

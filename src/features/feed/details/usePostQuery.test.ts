@@ -9,7 +9,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { usePostQuery } from './usePostQuery';
 
-it('a post that is deleted from a page above its own closes both, one after the other', async () => {
+it('closes the page of a deleted post after the page that covers it', async () => {
   new MemoryBackend({});
   const navigator = appNavigator();
   const item = new PostDetailsEntity({ postId: 'p' });

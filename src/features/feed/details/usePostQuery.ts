@@ -12,7 +12,7 @@ import { PageContext } from '#/views/frame/PageContext';
 
 type PostPageProps = Pick<PageProps<'feedDetail'>, 'postId' | 'item' | 'close'>;
 
-/** The post of a page of its own, which closes once the post is gone or never was there for this user. */
+/** Loads a post for its own page, and closes the page if the post was deleted or the user has no access. */
 export function usePostQuery({
   postId,
   item: initialData,
@@ -32,9 +32,9 @@ export function usePostQuery({
   const { isTopEntry } = use(PageContext);
   useEffect(() => {
     if (!isGone) return;
-    // What the user is writing below it can still be read and copied.
+    // Keep the page open if it has unsaved text, which the user may want to copy.
     const leave = () => isTopEntry() && !appNavigator().hasLeaveGuard && close();
-    // Deleted from a page above this one, it closes after that.
+    // If another page covers this one, wait until that has closed.
     return appNavigator().onChange(leave);
   }, [isGone, isTopEntry, close]);
   const { loadFailure } = post;

@@ -4,7 +4,7 @@ import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
 import { Padlock } from '#/views/art/Padlock';
 import { EmptyState } from '#/views/loading/EmptyState';
 
-/** A group that keeps its posts to its members. */
+/** Shown instead of the posts if only members can read them. */
 export function ClosedGroupView({ group }: { readonly group: GroupDetailsEntity }) {
   return (
     <EmptyState

@@ -12,7 +12,7 @@ import { Postcard } from '#/views/art/Postcard';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './EmptyGroupCard.module.css';
 
-/** Stands where posts will be, and says how to get there. */
+/** Shown if a group has no posts yet. Suggests to invite members or write the first post. */
 export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }) {
   const type = groupTypeTexts[group.groupType];
   const [hasInvited, setInvited] = useState(false);
@@ -50,7 +50,7 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
   );
 }
 
-/** The company's own group needs none: everybody belongs to it. */
+/** The main group of the company has no entry, since everybody belongs to it. */
 const groupTypeTexts: Readonly<Record<string, MessageKey>> = {
   open: 'open_group',
   closed: 'closed_group',

@@ -10,12 +10,12 @@ import { useFeed } from './useFeed';
 interface GroupFeedViewProps {
   readonly ref?: Ref<{ refresh(): Promise<unknown> }>;
   readonly groupDetails: GroupDetailsEntity;
-  /** Shows the posts of this group alone, instead of those of the whole company. */
+  /** Whether to show only the posts of this group, instead of all posts in the company. */
   readonly shouldFetchGroupSpecificFeed: boolean;
   readonly onGroupSelected: (groupId: string) => void;
 }
 
-/** The posts of the company or of a group, within another page. */
+/** The feed of the company or of a group, for use inside other pages. */
 export function GroupFeedView(props: GroupFeedViewProps) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isOneGroup, onGroupSelected } = props;
   const { groupId, isMember } = groupDetails;
@@ -24,7 +24,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const feed = useFeed(isOneGroup ? groupId : undefined);
 
   const refresh = () => {
-    // Meanwhile the guest may have been let in.
+    // An admin may have accepted the user's request to join.
     if (isOneGroup && !isMember) groupUpdates.reload(groupId);
     return feed.refresh();
   };

@@ -9,16 +9,16 @@ import { PostListView } from './PostListView';
 import type { PostList } from './usePosts';
 
 interface GroupPostsProps {
-  /** Absent until it is known: the posts of the whole company don't wait for it. */
+  /** `undefined` while loading. The posts of the whole company don't wait for it. */
   readonly group: GroupDetailsEntity | undefined;
   readonly posts: PostList;
-  /** They are the posts of the whole company, instead of those of this group. */
+  /** Whether the posts come from the whole company, not only from `group`. */
   readonly hasSeveralGroups?: boolean;
-  /** The user wants to see the group that a post comes from. */
+  /** Called when the user taps the group of a post. */
   readonly onGroupSelected?: (groupId: string) => void;
 }
 
-/** The posts of a group, and what is said instead to those who may not read them. */
+/** Lists posts. If only members can read them, it explains how to join the group. */
 export function GroupPosts({
   group,
   posts,

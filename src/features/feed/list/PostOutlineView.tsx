@@ -4,12 +4,12 @@ import { useTimeout } from '#/core/state/useTimeout';
 import { fetchFeedPost } from '#/models/feed/operations';
 import styles from './PostOutlineView.module.css';
 
-/** As long as it takes to look at a post, rather than to pass it. */
+/** The delay before a post is loaded, so that posts which the user scrolls past are skipped. */
 const LOAD_DELAY_MS = 150;
 
 /**
- * Stands for a post of which only the outline is left, and loads it once it is on the screen. The list
- * follows the post by itself; one that doesn't come is asked for again the next time.
+ * The placeholder of a post that was removed from a long list to save memory. It loads the post, which then
+ * replaces it. If that fails, it retries when it is mounted again.
  */
 export function PostOutlineView({ postId }: { readonly postId: string }) {
   const guard = useGuard();

@@ -2,9 +2,9 @@ import { string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetailsEntity } from '#/models/feed/records';
 
-/** What a long list keeps of a post that lies far back. */
+/** Replaces a post far back in a long list, to save memory. */
 export class PostOutline extends record('PostOutline', { postId: string() }) {
-  /** News of a part are of no use here; the whole post takes its place again. */
+  /** Ignores partial updates. A complete post replaces the outline. */
   override copyWith(patch: object): this {
     return patch instanceof PostDetailsEntity ? (patch as unknown as this) : this;
   }

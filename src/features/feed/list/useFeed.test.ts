@@ -23,7 +23,7 @@ async function openFeed(groupId?: string) {
   return { feed, shown, whole };
 }
 
-it('shows everything, what is recommended, or one group', async () => {
+it('shows all posts, recommended posts or the posts of a group', async () => {
   const backend = new MemoryBackend({
     fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
     feed_query_feeds: groupFeed,
@@ -42,7 +42,7 @@ it('shows everything, what is recommended, or one group', async () => {
   expect(backend.sentBodies[1]).not.toHaveProperty('variables.noFilterApplied');
 });
 
-it('begins with the recommended posts where the company has them', async () => {
+it('starts with the recommended posts if the company has enabled them', async () => {
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b')] });
   await preferences().set('show_relevant_feeds', true);
   const { feed, shown } = await openFeed();
@@ -51,7 +51,7 @@ it('begins with the recommended posts where the company has them', async () => {
   expect(shown()).toBe('b');
 });
 
-it('turns back to the posts of the other tab also where nothing can be loaded', async () => {
+it('shows the cached posts of the other tab when offline', async () => {
   const rejection = jsonReply({}, { status: 500 });
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), rejection] });
   const { feed, shown } = await openFeed();
@@ -63,7 +63,7 @@ it('turns back to the posts of the other tab also where nothing can be loaded', 
 
 const done = { success: 1, message: 'Done' };
 
-it('follows what becomes of posts and groups elsewhere, and asks only where something is new', async () => {
+it('updates the list after changes elsewhere, and refetches it only if there are new posts', async () => {
   const backend = new MemoryBackend({
     fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
     feed_query_feeds: groupFeed,
@@ -88,7 +88,7 @@ it('follows what becomes of posts and groups elsewhere, and asks only where some
   await vi.waitFor(() => expect([group.shown(), ...asked()]).toEqual(['bc', 3, 2]));
 });
 
-it('keeps but the outline of posts far back, and brings back what is seen again', async () => {
+it('reduces posts far back in the list to outlines, and restores them when they are loaded again', async () => {
   const feed = (from: number, to: number) =>
     companyFeed(...Array.from({ length: to - from }, (_, index) => `${from + index}`));
   const again = (postDetails: object[]) =>

@@ -3,16 +3,16 @@ import { useGuard } from '#/core/state/useGuard';
 import { hasPermission } from '#/models/access/permissions';
 import { usePosts } from './usePosts';
 
-/** Of the company's posts those that matter to the user, or all. */
+/** The posts that are recommended to the user, or all posts in the company. */
 type FeedTab = 'recommended' | 'all_updates';
 
-/** The posts of a group, or without an id those of the whole company. */
+/** Loads the posts of a group, or of the whole company if there is no id. */
 export function useFeed(groupId?: string) {
   const [tab, choose] = useState<FeedTab>(() =>
     hasPermission('recommendedPosts') ? 'recommended' : 'all_updates',
   );
   const isRecommendation = groupId === undefined && tab === 'recommended';
-  // Each keeps its posts, so that the user can go back to them without a network.
+  // Each tab has its own list, so that users can switch back to it when offline.
   const recommended = usePosts({ isRecommended: true }, isRecommendation);
   const all = usePosts(
     groupId === undefined ? { isRecommended: false } : { groupId },
@@ -20,7 +20,7 @@ export function useFeed(groupId?: string) {
   );
   const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
-  /** Loads the posts that show anew; the page tells should that fail. */
+  /** Refetches the visible list. The page shows errors. */
   const refresh = () => guard(() => posts.refetch());
   return { posts, tab, choose, refresh };
 }

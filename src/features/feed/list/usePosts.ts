@@ -6,7 +6,7 @@ import { getFeeds, getRelevantFeeds } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { type ListedPost, toPostOutline } from './postOutline';
 
-/** Whose posts a list shows: those of one group, or of the company. */
+/** Where the posts of a list come from: one group, or the whole company. */
 type PostSource = { readonly groupId: string } | { readonly isRecommended: boolean };
 
 export type PostList = PaginationHelper<ListedPost, PostSource>;

@@ -13,7 +13,7 @@ import { emptyForm } from './groupForm';
 import { openGroupEditor } from './openGroupEditor';
 import { groupCreation } from './submissions';
 
-/** Closes with the id of the new group. */
+/** The result of this page is the id of the new group. */
 export function CreateGroupPage({ close }: PageProps<'createGroupScreen'>) {
   const { control, handleSubmit, formState, watch, draft } = useDraftForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();

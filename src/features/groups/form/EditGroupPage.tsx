@@ -32,7 +32,7 @@ interface EditFormProps {
   readonly close: () => void;
 }
 
-/** Who is no admin any more can still read and copy what they have written. */
+/** Former admins can still read and copy their unsaved text. */
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
   const form = useEditForm(groupEdit, groupId, toGroupForm(group), {

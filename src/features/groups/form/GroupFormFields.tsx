@@ -7,7 +7,7 @@ import { PrivacyField } from './PrivacyField';
 
 interface GroupFormFieldsProps {
   readonly control: Control<GroupForm>;
-  /** Everybody belongs to the company's own group, which is as public as it can be. */
+  /** Whether this is the main group of the company. Its privacy settings can't be changed. */
   readonly isOfCompany?: boolean;
 }
 

@@ -15,7 +15,7 @@ interface GroupIconPickerProps {
   readonly close: CloseFunction<string>;
 }
 
-/** Closes with the address of a built-in picture, or with the path of a photo. */
+/** Lets the user choose a picture. The result is the URL of a built-in icon or the file path of a photo. */
 export function GroupIconPicker({ close }: GroupIconPickerProps) {
   const [tab, setTab] = useState<'library' | 'upload'>('library');
   return (
@@ -38,7 +38,7 @@ function IconLibrary({ close }: GroupIconPickerProps) {
     <div className={styles.icons}>
       {Array.from({ length: groupIconCount }, (_, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: the index is what it shows
+          // biome-ignore lint/suspicious/noArrayIndexKey: the icons are fixed and have no other id
           key={index}
           type="button"
           className={styles.icon}

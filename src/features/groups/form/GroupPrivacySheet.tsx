@@ -6,9 +6,9 @@ import { PageContext } from '#/views/frame/PageContext';
 import styles from './GroupPrivacySheet.module.css';
 
 export interface Privacy {
-  /** New members need an admin's approval. */
+  /** Whether admins must approve new members. */
   readonly isClosed: boolean;
-  /** Others may read what is posted in the closed group. */
+  /** Whether non-members can read the posts of a closed group. */
   readonly isVisible: boolean;
 }
 
@@ -19,14 +19,14 @@ interface GroupPrivacySheetProps {
 
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
   const [{ isClosed, isVisible }, setChoice] = useState(current);
-  // Going back right after a choice comes before the sheet has been drawn with it.
+  // The latest choice, in case the user goes back before the sheet is re-rendered.
   const latest = useRef(current);
   const choose = (changes: Partial<Privacy>) => {
     latest.current = { ...latest.current, ...changes };
     setChoice(latest.current);
   };
   const { setLeaveGuard } = use(PageContext);
-  // Going back takes the choice like "Update"; only a tap beside the sheet leaves all as it was.
+  // Going back saves the choice, as "Update" does. A tap outside the sheet discards it.
   useEffect(
     () =>
       setLeaveGuard(async (isBack) => {

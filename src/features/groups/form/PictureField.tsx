@@ -10,7 +10,6 @@ import { GroupIconPicker } from './GroupIconPicker';
 import type { GroupForm } from './groupForm';
 import styles from './PictureField.module.css';
 
-/** The group's picture as it will be, and the way to another one. */
 export function PictureField({ control }: { readonly control: Control<GroupForm> }) {
   const { field } = useController({ control, name: 'picture' });
   const choose = async () => {

@@ -2,7 +2,10 @@ import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import { choosePhotos } from '#/shared/compose/files/chooseFiles';
 
-/** The path of one photo. A group's picture doesn't move. */
+/**
+ * Lets the user select a photo, and returns its path. GIFs are rejected, since group pictures can't be
+ * animated.
+ */
 export async function choosePicture(): Promise<string | undefined> {
   const [photo] = await choosePhotos(90);
   if (!photo?.path.toLowerCase().endsWith('.gif')) return photo?.path;

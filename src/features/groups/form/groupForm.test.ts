@@ -8,7 +8,7 @@ const photo = createFilePath(new Blob(['a photo']), 'us.png');
 const shown = 'https://company.example/media/shown.png';
 const board = builtInIconUrl(0);
 
-/** What travels: the operation's variables, and whether a photo goes along. */
+/** Returns the variables of the request, and whether it contains a photo. */
 async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string) {
   const done = jsonReply({
     data: { addGroup: { success: '1', group_id: 'g1' }, updateGroup: { success: true } },
@@ -25,21 +25,21 @@ async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string
 const fields = { group_name: 'Sailors', type: 'closed', desc: '', feed_visible: 1 };
 
 it.each([
-  ['none at all', '', { group_icon: board }, { isForm: false }],
-  ['a built-in one', builtInIconUrl(8), { group_icon: builtInIconUrl(8) }, { isForm: false }],
+  ['no picture', '', { group_icon: board }, { isForm: false }],
+  ['a built-in icon', builtInIconUrl(8), { group_icon: builtInIconUrl(8) }, { isForm: false }],
   ['a photo', photo, {}, { isForm: true, hasPhoto: true }],
-])('a group is made with %s as its picture', async (_, picture, icon, form) => {
+])('creates a group with %s', async (_, picture, icon, form) => {
   const request = await sent(createGroupFromForm, picture);
   expect(request).toMatchObject({ add_data: { ...fields, ...icon }, ...form });
 });
 
 it.each([
   ['keeps its picture', shown, shown, {}, { isForm: true, hasPhoto: false }],
-  ['gets a photo', shown, photo, {}, { isForm: true, hasPhoto: true }],
+  ['gets a new photo', shown, photo, {}, { isForm: true, hasPhoto: true }],
   ['gets its first photo', '', photo, {}, { isForm: true, hasPhoto: true }],
-  ['gets a built-in picture', shown, board, { group_icon: board }, { isForm: false }],
+  ['gets a built-in icon', shown, board, { group_icon: board }, { isForm: false }],
   ['still has no picture', '', '', { group_icon: board }, { isForm: false }],
-])('a group that is changed %s', async (_, before, picture, icon, form) => {
+])('updates a group that %s', async (_, before, picture, icon, form) => {
   const save = (requested: GroupForm) =>
     updateGroupFromForm('g1', requested, { ...emptyForm, picture: before });
   const request = await sent(save, picture);

@@ -9,13 +9,13 @@ import {
 } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 
-/** What can be said of a group, new or not. */
+/** The editable fields of a group. */
 export interface GroupForm {
   readonly groupName: string;
   readonly description: string;
   readonly groupType: string;
   readonly feedVisible: boolean;
-  /** The path of a photo, or the address of a built-in picture or of the one that the group has. */
+  /** The file path of a new photo, or the URL of a built-in icon or of the current picture. */
   readonly picture: string;
 }
 
@@ -35,7 +35,7 @@ export const toGroupForm = (group: GroupInfoDetailsEntity): GroupForm => ({
   picture: groupIconSource(group.groupIcon),
 });
 
-/** Gives the id of the new group. */
+/** Returns the id of the new group. */
 export async function createGroupFromForm(form: GroupForm): Promise<string> {
   const { picture, ...group } = trimFormValues(form);
   const { groupId } = isPhoto(picture)
@@ -44,7 +44,7 @@ export async function createGroupFromForm(form: GroupForm): Promise<string> {
   return groupId;
 }
 
-/** A picture that stays as it is doesn't travel. */
+/** Updates a group. The picture is only sent if it has changed. */
 export async function updateGroupFromForm(
   groupId: string,
   form: GroupForm,
@@ -66,5 +66,5 @@ const trimFormValues = ({ groupName, description, ...rest }: GroupForm) => ({
 
 const isPhoto = (picture: string) => picture !== '' && builtInIconIndex(picture) < 0;
 
-/** A group without any picture gets the first one. */
+/** Returns the URL of a built-in icon. The first one is the default. */
 const closestBuiltInIcon = (picture: string) => builtInIconUrl(builtInIconIndex(picture));

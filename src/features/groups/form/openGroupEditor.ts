@@ -5,7 +5,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { GroupForm } from './groupForm';
 import { groupEdit } from './submissions';
 
-/** Opens a group that exists already, with what the user has changed since they had sent it. */
+/** Opens the editor of an existing group, with the changes that the user has made since they submitted it. */
 export function openGroupEditor(groupId: string, changes: Edit<GroupForm>): void {
   drafts().create(groupEdit.draftKey(groupId), changes);
   void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));

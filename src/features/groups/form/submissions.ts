@@ -36,7 +36,9 @@ async function fetchOwnGroupIds(form: GroupForm) {
   return groups.filter((group) => group.groupName === getGroupName(form));
 }
 
-/** All of it is written back: without its name or its kind, the group would lose them. */
+/**
+ * Throws if the name or type is missing. Edits write the whole group back, which would delete these fields.
+ */
 const fetchWholeGroup = requireContent(fetchGroup, ({ data }) => {
   const group = data?.getMobileSpecificGroup?.groupDetails;
   return [group?.groupName, group?.groupType];

@@ -18,7 +18,6 @@ import { MembershipCard } from './MembershipCard';
 import { PeopleCard } from './PeopleCard';
 import { PrivacyCard } from './PrivacyCard';
 
-/** What a group is for, who is in it, and the way in and out. */
 export function GroupInformationPage({ groupId, close }: PageProps<'groupInformationScreen'>) {
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const { value } = group;

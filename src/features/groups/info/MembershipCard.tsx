@@ -12,7 +12,7 @@ interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 
   readonly group: GroupInfoDetailsEntity;
 }
 
-/** The way into a group, and out of it. The company's own group has none. */
+/** Lets the user join, leave or archive the group. Hidden for the main group, to which everybody belongs. */
 export function MembershipCard({ group, close }: MembershipCardProps) {
   const { groupId, groupName, groupType, loggedinUserType: loggedInUserType } = group;
   const leave = useLeaveGroup(group, close);

@@ -8,7 +8,6 @@ import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
 import styles from './PeopleCard.module.css';
 
-/** The ways to the members, and to what they may do. */
 export function PeopleCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
   const { groupId, memberCount, requestCount } = group;
   const hasRequests = isGroupAdmin(group) && requestCount > 0;

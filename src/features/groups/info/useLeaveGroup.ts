@@ -13,7 +13,7 @@ import { groupExit } from './submissions';
 
 type ClosePage = PageProps<'groupInformationScreen'>['close'];
 
-/** Ends the user's membership, and closes the page. */
+/** Returns a function that asks the user to confirm, leaves the group and closes the page. */
 export function useLeaveGroup(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
   const { groupId, groupName } = group;
   const [leave] = useSubmission(groupExit, {
@@ -26,7 +26,9 @@ export function useLeaveGroup(group: GroupInfoDetailsEntity, close: ClosePage): 
   };
 }
 
-/** Closes the group for good: it can still be read, but not written to. */
+/**
+ * Returns a function that asks the user to confirm, and archives the group. Archived groups are read-only.
+ */
 export function useArchiveGroup(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
   const archive = async () => {
     await run(archiveGroup, group.groupId);

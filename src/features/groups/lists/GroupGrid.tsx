@@ -8,14 +8,14 @@ import type { GroupFilter, Groups } from './useGroups';
 
 interface GroupGridProps {
   readonly groups: Groups;
-  /** What they were searched for. */
+  /** The filter that was used to load the groups. */
   readonly filter: GroupFilter;
   readonly onChosen: (group: GroupListEntity) => void;
 }
 
 export function GroupGrid({ groups, filter, onChosen }: GroupGridProps) {
   const choose = (selectedGroup: GroupListEntity) => {
-    // Opening the group reads its new posts.
+    // Opening the group marks its new posts as read.
     groups.change(selectedGroup.groupId, (group) => group.copyWith({ newcount: 0 }));
     onChosen(selectedGroup);
   };

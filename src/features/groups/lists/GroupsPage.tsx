@@ -14,13 +14,12 @@ import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { GroupGrid } from './GroupGrid';
 import { useGroups } from './useGroups';
 
-/** The groups that the user belongs to, and those that they can join. */
 export function GroupsPage() {
   const search = useSearchText(2);
   const [tab, setTab] = useState<'mine' | 'others'>('mine');
   const isMine = tab === 'mine';
   const filter = { joined: isMine, searchTerm: search.term };
-  // Each keeps its groups, so that the user can go back to them without a network.
+  // Each tab has its own list, so that users can switch back to it when offline.
   const mine = useGroups({ ...filter, joined: true }, isMine);
   const others = useGroups({ ...filter, joined: false }, !isMine);
   const groups = isMine ? mine : others;

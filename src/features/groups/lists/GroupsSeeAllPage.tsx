@@ -6,7 +6,7 @@ import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { GroupGrid } from './GroupGrid';
 import { useGroups } from './useGroups';
 
-/** Closes with the group that was chosen for the home tab. */
+/** Lets the user select a group for the home tab. The result is its id. */
 export function GroupsSeeAllPage({ isMyGroup, close }: PageProps<'seeAllGroup'>) {
   const search = useSearchText();
   const filter = { joined: isMyGroup, searchTerm: search.term };

@@ -4,7 +4,7 @@ import { NoItemsFound } from '#/views/list/listStates';
 import { EmptyState } from '#/views/loading/EmptyState';
 
 interface NoGroupsProps {
-  /** The list is that of the user's own groups. */
+  /** Whether the list contains the user's own groups, instead of those that they can join. */
   readonly joined: boolean;
   readonly searchTerm: string;
 }

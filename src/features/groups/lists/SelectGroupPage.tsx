@@ -14,7 +14,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoGroups } from './NoGroups';
 import styles from './SelectGroupPage.module.css';
 
-/** Answers with the group that the user picks for a post. */
+/** Lists the groups in which the user can post. */
 export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const search = useSearchText();
   const filter = { joined: true, searchTerm: search.term };

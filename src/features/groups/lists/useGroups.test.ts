@@ -18,7 +18,7 @@ const group = (details: object) =>
     data: { getMobileSpecificGroup: { group_details: { member_count: 2, ...details } } },
   });
 
-it('changes the card of a group that something has become of, and loads anew only for a new one', async () => {
+it('updates the card of a changed group, and refetches the list only for a new group', async () => {
   const backend = new MemoryBackend({
     search_viewall_query: [list('a', 'b', 'c'), list('a', 'c', 'd')],
     get_groups_mobile: [group({ is_member: 'false' }), group({ is_member: 'true' })],
@@ -48,7 +48,7 @@ it('changes the card of a group that something has become of, and loads anew onl
   await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a1 c1 d1', 2]));
 });
 
-it('looks again at a group after a refused request to join: the user may be a member by now', async () => {
+it('refetches a group after a rejected request to join, since the user may already be a member', async () => {
   new MemoryBackend({
     search_viewall_query: [list('a', 'b'), list()],
     get_groups_mobile: group({ is_member: 'true' }),
@@ -61,7 +61,7 @@ it('looks again at a group after a refused request to join: the user may be a me
   await vi.waitFor(() => expect(groups.items.map(({ groupId }) => groupId)).toEqual(['a']));
 });
 
-it('a group that was left is among the others, also when they show before it is known', async () => {
+it('lists a group as joinable after the user has left it, even if this update arrives late', async () => {
   const isAnswered = new Observable(false);
   const remaining = async () => {
     await isAnswered.waitUntil(Boolean);

@@ -10,24 +10,21 @@ import { fetchGroup, searchGroups } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity, GroupListEntity } from '#/models/groups/records';
 
 export interface GroupFilter {
-  /** The groups that the user belongs to, instead of those that they can join. */
+  /** Whether to list the user's own groups, instead of those that they can join. */
   readonly joined: boolean;
   readonly searchTerm: string;
 }
 
 export type Groups = PaginationHelper<GroupListEntity, GroupFilter>;
 
-/**
- * Groups to look through. News of a group change its card alone, so that the list keeps its place when the
- * user comes back from a group's page.
- */
+/** Loads groups. An update changes only the card of that group, so that the scroll position is kept. */
 export function useGroups(filter: GroupFilter, isReady = true): Groups {
   const groups = usePagedQuery(searchGroups, filter, {
     updatedBy: groupUpdates,
     includesPlace: () => false,
     isReady,
   });
-  // By the time of the answer the other groups may be listed.
+  // An effect event, because the filter may change while the group is loading.
   const follow = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
     const isListed = groups.items.some((group) => group.groupId === groupId);
     const belongsHere = isGroupMember(group) === filter.joined;

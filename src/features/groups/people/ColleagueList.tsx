@@ -21,7 +21,7 @@ interface ColleagueListProps {
   readonly isClosed: boolean;
 }
 
-/** Chooses among the colleagues who don't belong to the group. */
+/** Lets the user select colleagues who aren't members of the group. */
 export function ColleagueList(props: ColleagueListProps) {
   const { groupId, searchTerm, chosen, onChange, isClosed } = props;
   const [fetchOutsiders] = useState(() => createNonMemberSearch(groupId));
@@ -61,7 +61,10 @@ export function ColleagueList(props: ColleagueListProps) {
   );
 }
 
-/** Of a large group's members only those who show first are left out: the service knows the others. */
+/**
+ * Searches colleagues who aren't members yet. In large groups, later pages of members aren't excluded.
+ * Inviting them again has no effect.
+ */
 function createNonMemberSearch(groupId: string) {
   let members: readonly number[] | undefined;
   return asSinglePage(async (searchTerm: string) => {

@@ -15,7 +15,7 @@ import { PendingRequestsBar } from '#/views/small/PendingRequestsBar';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
-/** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
+/** Lists the members of a group. Admins can promote, demote and remove them. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
@@ -31,13 +31,13 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const isAdmin = value !== undefined && isGroupAdmin(value);
   const waiting = useQuery(fetchPendingRequests, groupId, {
     isReady: isAdmin,
-    // Whoever joins or leaves may have waited to be let in.
+    // Members who have joined or left may have had a pending request.
     invalidatedBy: groupUpdates,
   });
-  // Until they are counted, or should that fail, what the group itself says will do.
+  // Use the count of the group until the requests have loaded.
   const { requestCount = 0 } = waiting.value ?? value ?? {};
   const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
-  // The part above the list comes first: it would push the list down under the user's finger.
+  // Wait for the content above the list. It would push the list down while the user is tapping it.
   const isComplete = value !== undefined || !group.isLoading;
   return (
     <AppScaffold

@@ -10,7 +10,7 @@ import { RequestRow } from './RequestRow';
 
 const fetchRequests = asSinglePage(fetchPendingUsers);
 
-/** The people who wait to be let into a group. It closes with the last of them. */
+/** Lists the requests to join a group. The page closes after the last one is decided. */
 export function GroupPendingRequestsPage({
   groupId,
   close,
@@ -24,7 +24,7 @@ export function GroupPendingRequestsPage({
     requests.remove(id);
     closeAfterLast();
   };
-  /** Another admin may have answered them all. */
+  /** Refetches the requests. Another admin may have decided all of them. */
   const reload = () => requests.refetch().then(closeAfterLast);
   return (
     <AppScaffold title={text('pending_request')} onRefresh={reload}>

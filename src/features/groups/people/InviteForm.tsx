@@ -21,7 +21,10 @@ interface InviteFormProps extends Pick<PageProps<'inviteMembersSheet'>, 'close'>
   readonly group: GroupInfoDetailsEntity;
 }
 
-/** Who is no admin any more can still read and copy whom they have chosen. A link may lead anybody here. */
+/**
+ * Former admins can still read and copy the names that they have selected. Others, who can open this form
+ * by a link, have no access.
+ */
 export function InviteForm({ group, close }: InviteFormProps) {
   const { groupId, groupName } = group;
   const none: readonly Invitee[] = [];

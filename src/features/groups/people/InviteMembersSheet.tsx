@@ -7,7 +7,6 @@ import { usePageTitle } from '#/views/frame/PageContext';
 import { QueryView } from '#/views/query/QueryView';
 import { InviteForm } from './InviteForm';
 
-/** Asks colleagues into a group. */
 export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
   usePageTitle(text('invite_members'));
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });

@@ -9,7 +9,7 @@ import styles from './MemberRow.module.css';
 
 interface MemberRowProps {
   readonly member: GroupMemberDetailsEntity;
-  /** Left out for those who have no say here. */
+  /** Opens the actions for this member. `undefined` if the user isn't an admin. */
   readonly onActions?: () => void;
 }
 
@@ -31,7 +31,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
       </div>
       {onActions && (
         <IconButton
-          // The user's own row has no menu; its place stays, so that the badges are in one line.
+          // Hide the menu in the user's own row. It keeps its space, so that all badges are aligned.
           className={isUser ? styles.nothing : styles.actions}
           icon={ellipsisVertical}
           label={`${text('more_options')}: ${name}`}

@@ -16,7 +16,7 @@ interface RequestRowProps {
   readonly groupId: string;
   readonly request: GroupPendingUserListEntity;
   readonly onDecided: () => void;
-  /** Another admin may have been quicker. */
+  /** Called if the backend rejects the decision, for example because another admin has already decided. */
   readonly onStale: () => unknown;
 }
 

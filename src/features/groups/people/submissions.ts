@@ -57,7 +57,7 @@ export const joinRequestDecision = submission({
     const waiting = await run(requireContent(fetchPendingUsers), groupId);
     if (waiting.some(({ id }) => id === userId)) return undefined;
     publishNewMembers({ groupId });
-    // Another admin may have decided it, and otherwise.
+    // Don't name the decision. Another admin may have decided differently.
     return { message: text('request_answered') };
   },
   isIdempotent: true,

@@ -17,13 +17,13 @@ const promoteOption = { label: 'add_as_admin', icon: shieldCheckmarkOutline } as
 const demoteOption = { label: 'remove_as_admin', icon: shieldOutline } as const;
 const removeOption = { label: 'remove_from_group', icon: personRemoveOutline } as const;
 
-/** Offers what an admin can do with another member, and does it. */
+/** Returns a function that lets an admin choose an action for a member, and runs it. */
 export function useMemberActions(groupId: string, members: PaginationHelper<Member, string>) {
   const setAdmin = async ({ id }: Member, isAdmin: boolean) => {
     const member = { groupId, memberId: String(id) };
     const { message } = await (isAdmin ? run(makeAdmin, member) : run(revokeAdmin, member));
     const change = { type: isAdmin ? 'admin' : 'member', isAdmin: Number(isAdmin) };
-    // Admins come first in the list, as far as that is known here.
+    // New admins move to the top of the loaded members.
     members.change(member.memberId, (member) => member.copyWith(change), { mayMove: true });
     appNavigator().showToast(message);
   };
@@ -37,9 +37,9 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
     member: Member,
     action: typeof promoteOption | typeof demoteOption | typeof removeOption,
   ) => (action === removeOption ? remove(member) : setAdmin(member, action === promoteOption));
-  // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
+  // Refetch the members. Another admin may have changed them, or the response was lost.
   const onError = (failure: AppException) => {
-    // After a refusal, the operation has fetched the group already.
+    // After a rejection, the operation has already refetched the group.
     if (failure instanceof OutcomeUnknownException) groupUpdates.reload(groupId);
     return members.refetch();
   };

@@ -11,7 +11,7 @@ import { RightsCards } from './RightsCards';
 import { RightsForm } from './RightsForm';
 import { toRights } from './rights';
 
-/** Who may post and comment in a group. Its admins decide, everybody else can read it. */
+/** Shows who can post and comment in a group. Admins can change it. */
 export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestrictionScreen'>) {
   const settings = useQuery(fetchSettings, groupId, { updatedBy: groupUpdates });
   return (
@@ -32,7 +32,7 @@ export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestri
 async function fetchSettings(groupId: string) {
   const group = await run(fetchGroup, groupId);
   const { result } = await run(fetchMemberPermission, groupId);
-  // Without a result the present rights are unknown, and saving would forbid everything.
+  // Without a result, the current permissions are unknown, and saving would revoke all of them.
   const mayChange = isGroupAdmin(group) && result.groupId !== '';
   return { groupId, rights: toRights(result), mayChange };
 }

@@ -7,7 +7,7 @@ import styles from './PermissionSwitch.module.css';
 interface PermissionSwitchProps {
   readonly label: string;
   readonly isAllowed: boolean;
-  /** Without it the right is only shown. */
+  /** `undefined` if the permission is read-only. */
   readonly onChange?: (isAllowed: boolean) => void;
 }
 

@@ -8,9 +8,9 @@ import { type Rights, roles } from './rights';
 
 interface RightsCardsProps {
   readonly rights: Rights;
-  /** Left out for those who may only read them. */
+  /** `undefined` if the permissions are read-only. */
   readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
-  /** What can be done with them. */
+  /** Shown below the cards. */
   readonly children?: ReactNode;
 }
 

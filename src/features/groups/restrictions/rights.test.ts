@@ -5,7 +5,7 @@ import { isGroupAdmin } from '#/models/groups/groupMembership';
 import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
 import { toRights } from './rights';
 
-it('what admins and members may do goes back to the service as it came, each to their own', async () => {
+it('saves the permissions of admins and members in the format in which they were loaded', async () => {
   const admins = { can_post: true, can_comment: false };
   const members = { can_post: false, can_comment: true };
   const result = { group_id: 'g1', admin_controls: admins, member_controls: members };
@@ -19,7 +19,7 @@ it('what admins and members may do goes back to the service as it came, each to 
   expect(JSON.parse(variables.updateData)).toMatchObject(result);
 });
 
-it('only an admin is one: the service says so in words, "false" among them', () => {
+it('counts a user as admin only if the backend returns the text "true"', () => {
   expect(['true', 'false', ''].map((isAdmin) => isGroupAdmin({ isAdmin }))).toEqual([
     true,
     false,

@@ -14,7 +14,7 @@ export const toRights = (permission: ResultPermissionEntity): Rights => ({
   memberControlComment: permission.memberControlsEntity.canComment,
 });
 
-/** Whom the rights are for. Those who don't belong to the group have none. */
+/** The roles in a group. Non-members have no permissions. */
 export const roles = [
   { title: 'group_admin', post: 'adminControlPost', comment: 'adminControlComment' },
   { title: 'group_members', post: 'memberControlPost', comment: 'memberControlComment' },

@@ -5,7 +5,7 @@ import { text } from '#/messages/text';
 import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
 import { toRights } from './rights';
 
-/** All of them are written back: those that are missing would be forbidden. */
+/** Throws if permissions are missing. Edits write all of them back, which would revoke the missing ones. */
 const fetchAllRights = requireContent(fetchMemberPermission, ({ data }) => {
   const rights = data?.memberPermission?.result;
   return [rights?.adminControls, rights?.memberControls];
