@@ -44,7 +44,7 @@ it('forgets with the session who was signed in on websites, what they opened and
   new MemoryBackend({});
   const clear = vi.fn(async () => {});
   cookies.replace({ clear });
-  const { kept, downloads: files } = memoryExternalApps();
+  const { stored, downloads: files } = memoryExternalApps();
   downloads.replace(files);
   await files.storeAndOpen(new Blob(), 'salaries.pdf');
   const reported = memoryLocalNotifications();
@@ -53,7 +53,7 @@ it('forgets with the session who was signed in on websites, what they opened and
 
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   expect(clear).toHaveBeenCalledOnce();
-  expect([...kept, ...reported.shown]).toEqual([]);
+  expect([...stored, ...reported.shown]).toEqual([]);
 });
 
 it('follows a sign-in link again that failed on its way, and enters in the user’s language', async () => {

@@ -13,7 +13,7 @@ export interface PackageInfo {
 
 export interface AppInfo {
   packageInfo(): Promise<PackageInfo>;
-  /** The same at every start of this installation. */
+  /** Identifies this installation, also after a restart. */
   deviceId(): Promise<string>;
 }
 
@@ -31,7 +31,10 @@ const fromPlugin = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
   deviceId: async () => (await device.getId()).identifier,
 });
 
-/** Goes up with every release, as the phones' does: minimum versions are compared with it. */
+/**
+ * Increase this with every release, like the build numbers of the native apps. The app compares it
+ * with the minimum version.
+ */
 const buildNumber = '1';
 
 const browserAppInfo: AppInfo = {

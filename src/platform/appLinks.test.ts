@@ -6,7 +6,7 @@ import { nativePlugin } from './nativePlugin';
 
 vi.mock('./nativePlugin');
 
-it('follows a link once, though an iPhone still names it when it loads the appâ€™s page anew', async () => {
+it('opens a link only once, though iOS returns it again after it has reloaded the app', async () => {
   let url = 'https://teams.example/sign-on?ticket=1';
   let open: URLOpenListener = () => {};
   vi.mocked(nativePlugin).mockReturnValue({
@@ -19,10 +19,10 @@ it('follows a link once, though an iPhone still names it when it loads the appâ€
   expect(await links.initial()).toBe(url);
   expect(await createAppLinks().initial()).toBeUndefined();
 
-  const later: string[] = [];
-  links.onLink((link) => later.push(link));
+  const laterLinks: string[] = [];
+  links.onLink((link) => laterLinks.push(link));
   url = 'https://teams.example/home/feed';
   open({ url });
-  expect(later).toEqual([url]);
+  expect(laterLinks).toEqual([url]);
   expect(await createAppLinks().initial()).toBeUndefined();
 });

@@ -3,9 +3,9 @@ import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
 
 interface AppLinks {
-  /** The link that started the app, if one did. */
+  /** The link that started the app, or `undefined`. */
   initial(): Promise<string | undefined>;
-  /** Links that arrive while the app runs. */
+  /** Calls the listener for links that arrive while the app is running. */
   onLink(listener: (link: string) => void): StopListening;
 }
 
@@ -15,8 +15,9 @@ export function createAppLinks(): AppLinks {
 }
 
 /**
- * An iPhone that needs memory ends the page of an app in the background and loads it anew later. It
- * then still names the last link, whose ticket has been used.
+ * Stores the last link, so that it is opened only once. iOS may reload an app in the background to
+ * free memory, and `getLaunchUrl` then returns the last link again, whose sign-in ticket is already
+ * used.
  */
 const LAST_LINK_KEY = 'lastLink';
 
@@ -36,11 +37,12 @@ const fromPlugin = (plugin: AppPlugin): AppLinks => ({
     ),
 });
 
-/** A browser follows a link by loading the app at its address, and loads it anew for the next one. */
+/** Each link loads the app again in a browser, so no links arrive later. */
 function createBrowserAppLinks(): AppLinks {
   const { pathname, search, href } = window.location;
   const link = pathname === '/' && !search ? undefined : href;
-  // Any other than a page's may hold a ticket, and a reload must not follow it again.
+  // Remove other URLs than those of pages. They may contain a sign-in ticket, which a reload must
+  // not use again.
   if (link && !pathname.startsWith('/home/')) {
     window.history.replaceState(window.history.state, '', '/');
   }

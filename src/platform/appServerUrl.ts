@@ -1,11 +1,11 @@
 import { Capacitor } from '@capacitor/core';
 
 /**
- * The server from which the app was loaded. A phone brings the app itself and has none, unless its
- * developer lets it load what is being worked on.
+ * Returns the origin of the server that delivered the app. On phones, the app is part of the
+ * installation and has no server, except with live reload during development.
  */
 export function appServerUrl(): string | undefined {
   const page = globalThis.location;
-  const isBroughtAlong = Capacitor.isNativePlatform() && page?.host === 'localhost';
-  return isBroughtAlong ? undefined : page?.origin;
+  const isBundled = Capacitor.isNativePlatform() && page?.host === 'localhost';
+  return isBundled ? undefined : page?.origin;
 }

@@ -1,12 +1,12 @@
 import { Capacitor } from '@capacitor/core';
 
-/** Where people get the app; settings of the deployment. Google's shop finds it by its package. */
+/** The Android app store. Its pages are found by the package name. */
 const googleStore: string = import.meta.env.VITE_APP_STORE ?? 'https://play.google.com';
 
-/** The app's own page at Apple's, whose address holds a number that only Apple knows. */
+/** The app's page in Apple's App Store. Its URL contains a number that Apple assigns. */
 const appleStorePage: string = import.meta.env.VITE_IOS_STORE_PAGE ?? 'https://apps.apple.com/';
 
-/** The page on which the users of this device find a newer version. */
+/** Returns the store page where this device can update the app. */
 export const appStorePage = (packageName: string): string =>
   Capacitor.getPlatform() === 'ios'
     ? appleStorePage

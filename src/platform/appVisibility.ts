@@ -4,16 +4,16 @@ import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
 
 /**
- * Tells when the user leaves the app, and when they are back. A phone then shows a picture of it in its
- * list of open apps: anything private has to disappear at once.
+ * Calls the listener when the app is hidden or shown again. Phones then take a screenshot of the
+ * app for the list of open apps, so private content must disappear at once.
  */
-export function onAppVisibilityChange(listener: (isHere: boolean) => void): StopListening {
+export function onAppVisibilityChange(listener: (isVisible: boolean) => void): StopListening {
   const plugin = nativePlugin<AppPlugin>('App');
   if (!plugin) return onDocumentVisibilityChange(listener);
   const cleanups = [
-    // An iPhone lays a tab of its browser over the app, and says only when the user has closed it.
+    // On iOS, a browser tab covers the app, and only its closing is reported.
     nativePlugin<BrowserPlugin>('Browser')?.addListener('browserFinished', () => listener(true)),
-    // An iPhone takes the picture after the first of these, Android after the second.
+    // iOS takes the screenshot after `appStateChange`, Android after `pause`.
     plugin.addListener('appStateChange', ({ isActive }) => listener(isActive)),
     plugin.addListener('pause', () => listener(false)),
     plugin.addListener('resume', () => listener(true)),
@@ -23,7 +23,7 @@ export function onAppVisibilityChange(listener: (isHere: boolean) => void): Stop
   };
 }
 
-function onDocumentVisibilityChange(listener: (isHere: boolean) => void): StopListening {
+function onDocumentVisibilityChange(listener: (isVisible: boolean) => void): StopListening {
   const notify = () => listener(!document.hidden);
   document.addEventListener('visibilitychange', notify);
   return () => document.removeEventListener('visibilitychange', notify);

@@ -2,7 +2,7 @@ import type { AppPlugin } from '@capacitor/app';
 import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
 
-/** The phone's own back button. Where `goBack` has nothing to go back from, the app steps aside. */
+/** Handles Android's back button. If `goBack` returns false, the app is minimized. */
 export function onBackButton(goBack: () => boolean): StopListening {
   const plugin = nativePlugin<AppPlugin>('App');
   if (!plugin) return () => {};

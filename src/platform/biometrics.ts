@@ -1,9 +1,9 @@
 import { Capacitor } from '@capacitor/core';
 
 interface Biometrics {
-  /** The kinds that the owner has set up; nothing where the device knows none. */
+  /** The kinds of biometrics that are set up. `undefined` if the device supports none. */
   enrolledTypes(): Promise<readonly string[] | undefined>;
-  /** Asks the owner to show who they are; false when they did not or could not. */
+  /** Asks the user to authenticate. Returns false if that fails or is cancelled. */
   authenticate(reason: string): Promise<boolean>;
 }
 
@@ -30,8 +30,8 @@ const nativeBiometrics: Biometrics = {
 };
 
 /**
- * A browser asks for the owner's face, finger or code when it makes a passkey. The key itself is never
- * used, and the next one replaces it.
+ * Browsers verify the user's face, finger or PIN when they create a passkey. The passkey itself is
+ * never used, and the next one replaces it.
  */
 const browserBiometrics: Biometrics = {
   async enrolledTypes() {

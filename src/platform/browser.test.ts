@@ -4,9 +4,9 @@ import { nativePlugin } from './nativePlugin';
 
 vi.mock('./nativePlugin');
 
-it('says that a phone without a browser has opened nothing', async () => {
-  const refusal = new Error('Unable to display URL');
-  const open = vi.fn(async () => {}).mockRejectedValueOnce(refusal);
+it('returns false if the phone has no browser', async () => {
+  const noBrowser = new Error('Unable to display URL');
+  const open = vi.fn(async () => {}).mockRejectedValueOnce(noBrowser);
   vi.mocked(nativePlugin).mockReturnValue({ open });
   const store = new URL('https://store.example/');
   expect(await createBrowser().open(store)).toBe(false);

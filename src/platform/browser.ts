@@ -4,13 +4,13 @@ import { Capacitor } from '@capacitor/core';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
-/** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
+/** Opens web pages in a browser tab, and email addresses and phone numbers in other apps. */
 export interface Browser {
-  /** False when nothing was opened. */
+  /** Returns false if nothing was opened. */
   open(address: URL): Promise<boolean>;
   /** Closes the page that was opened last. */
   close(): Promise<void>;
-  /** An iPhone lays the page over the app, where it would hide what opens next. */
+  /** Closes the page on iOS, where it would cover what the app opens next. */
   closeForApp(): Promise<void>;
 }
 
@@ -30,15 +30,15 @@ const createNativeBrowser = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Brow
   async open(address) {
     if (opensOtherApp(address)) return (await apps.openUrl({ url: address.href })).completed;
     if (!isWebPage(address)) return false;
-    // Not through the launcher: it would bring links of our own website back to this app.
+    // `AppLauncher` would open links to our own website in this app again.
     const tab = openWithoutOverlay(() => tabs.open({ url: address.href, toolbarColor: '#ffffff' }));
-    // A phone may have no browser, or may not be allowed to use it.
+    // Fails if the phone has no browser, or doesn't allow its use.
     return tab.then(
       () => true,
       () => false,
     );
   },
-  // Its user may have closed it already.
+  // Fails if the user has already closed the tab.
   close: () => tabs.close().catch(() => {}),
 });
 
@@ -48,11 +48,12 @@ function createWebBrowser(): Browser {
     async open(address) {
       if (opensOtherApp(address)) window.location.assign(address.href);
       if (!isWebPage(address)) return opensOtherApp(address);
-      // Other work goes on in Firefox while a tab opens: React's must not be in the middle of an effect.
+      // Firefox runs other tasks while `window.open` opens a tab. Wait for a microtask, so that
+      // they don't interrupt a React effect.
       await Promise.resolve();
       tab = window.open('about:blank');
       if (!tab) return false;
-      // The opened page must not steer this one.
+      // The opened page must not control this one.
       tab.opener = null;
       tab.location.replace(address.href);
       return true;

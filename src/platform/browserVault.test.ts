@@ -7,7 +7,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a secret survives a restart without ever lying in the clear', async () => {
+test('stores secrets encrypted and restores them after a restart', async () => {
   // Two tabs that start together must not lock each other out.
   const [first, second] = await Promise.all([openEncryptedStore(), openEncryptedStore()]);
   await first.write('app_cookie', 'a_t=s3cret');
@@ -24,35 +24,36 @@ test('a secret survives a restart without ever lying in the clear', async () => 
   expect(key?.extractable).toBe(false);
   const bytes = stored.filter((value) => value !== key).map(({ content }) => content);
   expect(bytes).toHaveLength(2);
-  for (const sealed of bytes) expect(new TextDecoder().decode(sealed)).not.toContain('s3cret');
+  for (const encryptedBytes of bytes)
+    expect(new TextDecoder().decode(encryptedBytes)).not.toContain('s3cret');
 
   await reopened.remove('app_cookie');
   expect((await openEncryptedStore()).keys()).toEqual(['user_id']);
 });
 
-test('another page that doesn’t let go of the database holds nobody up', async () => {
+test('does not wait for another page that blocks the database', async () => {
   const vault = await openEncryptedStore();
   let isFrozen = true;
   await createStore('vault', 'secrets')('readonly', (secrets) => {
-    const goOn = () => {
-      if (isFrozen) secrets.count().onsuccess = goOn;
+    const keepTransactionOpen = () => {
+      if (isFrozen) secrets.count().onsuccess = keepTransactionOpen;
     };
-    goOn();
+    keepTransactionOpen();
   });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  let isOver = false;
+  let isWritten = false;
   const writing = vault.write('user_id', '43').then(() => {
-    isOver = true;
+    isWritten = true;
   });
   await vi.waitFor(() => {
     vi.advanceTimersByTime(1000);
-    expect(isOver).toBe(true);
+    expect(isWritten).toBe(true);
   });
   await writing;
   expect(vault.read('user_id')).toBe('43');
   vi.useRealTimers();
 
-  // What had to wait still arrives.
+  // The delayed write is still completed.
   isFrozen = false;
   await vi.waitFor(async () => expect((await openEncryptedStore()).read('user_id')).toBe('43'));
 });

@@ -12,23 +12,23 @@ interface EncryptedValue {
 }
 
 /**
- * A browser has no keychain. Secrets are encrypted with a key that its database stores but never hands out,
- * not even to this app: a copy of the stored data is worthless without this browser. Where the browser
- * offers no cryptography (plain http from another host), no database or no room in it, secrets live in memory
- * only.
+ * Opens a store for secrets in browsers, which have no keychain. The secrets are encrypted with a
+ * key that can't be exported, so a copy of the database is useless in another browser. They are
+ * stored in memory only if the browser has no Web Crypto API (as on http pages), no database or no
+ * free space.
  */
 export async function openEncryptedStore(): Promise<KeyValueStore> {
   if (!globalThis.crypto?.subtle) return memoryStore();
   try {
-    // Who is signed in would have to do it again, so a slow device gets more time.
+    // After a timeout, signed-in users would have to sign in again. Give slow devices more time.
     const isInUse = readBeforeStart('isLoggedIn') === 'true';
-    const box = openObjectStore('vault', 'secrets', isInUse ? 20_000 : undefined);
-    const storedValues = new Map(await entries<string, CryptoKey | EncryptedValue>(box));
+    const store = openObjectStore('vault', 'secrets', isInUse ? 20_000 : undefined);
+    const storedValues = new Map(await entries<string, CryptoKey | EncryptedValue>(store));
     const storedKey = storedValues.get(KEY_NAME) as CryptoKey | undefined;
     storedValues.delete(KEY_NAME);
-    // Without a key there are no secrets yet, and opening doesn't wait until it is made. Some browsers keep
-    // none in their private windows.
-    const key = storedKey ?? makeKey(box).catch(() => undefined);
+    // Without a stored key, there are no secrets yet, so don't wait for the new one. In private
+    // windows, some browsers can't store it.
+    const key = storedKey ?? makeKey(store).catch(() => undefined);
     const secrets = storedKey
       ? await decryptAll(storedValues as Map<string, EncryptedValue>, storedKey)
       : [];
@@ -36,13 +36,15 @@ export async function openEncryptedStore(): Promise<KeyValueStore> {
       async write(name, value) {
         const encryptionKey = await key;
         if (encryptionKey)
-          await set(name, await encrypt(value, encryptionKey), box).catch(() => {});
+          await set(name, await encrypt(value, encryptionKey), store).catch(() => {});
       },
-      remove: (name) => del(name, box),
+      remove: (name) => del(name, store),
       async read(name) {
         const encryptionKey = await key;
-        const sealed = await get<EncryptedValue>(name, box).catch(() => undefined);
-        return encryptionKey && sealed && decrypt(sealed, encryptionKey).catch(() => undefined);
+        const encrypted = await get<EncryptedValue>(name, store).catch(() => undefined);
+        return (
+          encryptionKey && encrypted && decrypt(encrypted, encryptionKey).catch(() => undefined)
+        );
       },
     });
   } catch {
@@ -50,26 +52,28 @@ export async function openEncryptedStore(): Promise<KeyValueStore> {
   }
 }
 
-/** Of two tabs that start together, both take the key of the first. */
-async function makeKey(box: UseStore): Promise<CryptoKey | undefined> {
+/** Creates the key. If two tabs start at the same time, both use the key that was stored first. */
+async function makeKey(store: UseStore): Promise<CryptoKey | undefined> {
   const usages = ['encrypt', 'decrypt'] as const;
   const key = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, usages);
-  await box('readwrite', (objectStore) => promisifyRequest(objectStore.add(key, KEY_NAME))).catch(
+  await store('readwrite', (objectStore) => promisifyRequest(objectStore.add(key, KEY_NAME))).catch(
     () => {},
   );
-  return get<CryptoKey>(KEY_NAME, box);
+  return get<CryptoKey>(KEY_NAME, store);
 }
 
-/** What this key can't open was sealed by one that is gone, and is worth nothing. */
+/** Skips values that were encrypted with a lost key. */
 async function decryptAll(
   storedValues: Map<string, EncryptedValue>,
   key: CryptoKey,
 ): Promise<[string, string][]> {
-  const open = async ([name, sealed]: [string, EncryptedValue]): Promise<[string, string][]> => {
-    const value = await decrypt(sealed, key).catch(() => undefined);
+  const decryptEntry = async ([name, encrypted]: [string, EncryptedValue]): Promise<
+    [string, string][]
+  > => {
+    const value = await decrypt(encrypted, key).catch(() => undefined);
     return value === undefined ? [] : [[name, value]];
   };
-  return (await Promise.all([...storedValues].map(open))).flat();
+  return (await Promise.all([...storedValues].map(decryptEntry))).flat();
 }
 
 async function encrypt(value: string, key: CryptoKey): Promise<EncryptedValue> {

@@ -13,9 +13,15 @@ import { createStopListening, type StopListening } from './stopListening';
 
 export interface Camera {
   requestPermission(): Promise<boolean>;
-  /** The path of the new photo; nothing when the user took none. The quality goes up to 100. */
+  /**
+   * Returns the path of the new photo, or `undefined` if the user cancelled. The quality ranges
+   * from 0 to 100.
+   */
   takePhoto(quality: number): Promise<string | undefined>;
-  /** Android may end the app while its camera is open. The photo then comes with the next start. */
+  /**
+   * Calls the listener with a photo that was taken before a restart. Android may kill the app while
+   * the camera is open.
+   */
   onRestoredPhoto(listener: (path: string) => void): StopListening;
 }
 

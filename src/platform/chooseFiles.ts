@@ -1,14 +1,17 @@
 import { createFilePath } from './files';
 
 interface Choice {
-  /** Media types or endings such as ".pdf", with commas between. */
+  /** Media types or file extensions such as ".pdf", separated by commas. */
   readonly accept: string;
   readonly multiple?: boolean;
-  /** A phone's browser opens the camera at once. */
+  /** Whether mobile browsers open the camera immediately. */
   readonly camera?: boolean;
 }
 
-/** Lets a browser's user choose files; the paths of the chosen ones, none when the dialog is closed. */
+/**
+ * Opens the browser's file dialog. Returns the paths of the selected files, or an empty list if the
+ * dialog is cancelled.
+ */
 export function chooseFiles({ accept, multiple = false, camera }: Choice): Promise<string[]> {
   const input = Object.assign(document.createElement('input'), {
     type: 'file',
@@ -17,7 +20,7 @@ export function chooseFiles({ accept, multiple = false, camera }: Choice): Promi
     multiple,
   });
   if (camera) input.capture = 'environment';
-  // Some browsers report nothing from an input outside the page.
+  // Some browsers fire no events for an input outside the document.
   document.body.append(input);
   return new Promise<string[]>((resolve) => {
     const selected = () => Array.from(input.files ?? [], (file) => createFilePath(file, file.name));

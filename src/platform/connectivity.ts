@@ -7,7 +7,7 @@ export type ConnectionKind = 'wifi' | 'mobile' | 'other' | 'none';
 export interface Connectivity {
   kind(): Promise<ConnectionKind>;
   onChange(listener: (kind: ConnectionKind) => void): StopListening;
-  /** Whether anything answers at the address, be it with a refusal. */
+  /** Whether any response arrives from the URL, even an error. */
   isReachable(address: string): Promise<boolean>;
 }
 
@@ -16,7 +16,7 @@ export function createConnectivity(): Connectivity {
   return plugin ? createNativeConnectivity(plugin) : browserConnectivity;
 }
 
-/** How long to wait for an answer, since some networks drop requests silently, in milliseconds. */
+/** Some networks drop requests silently. */
 const REQUEST_TIMEOUT_MS = 10_000;
 
 export function isUrlReachable(address: string): Promise<boolean> {
@@ -42,7 +42,7 @@ function toConnectionKind({ connected, connectionType }: ConnectionStatus): Conn
   return connectionType === 'wifi' ? 'wifi' : 'other';
 }
 
-/** A browser only tells whether there is a network at all. */
+/** Browsers only report whether there is a network, not its kind. */
 const browserConnectivity: Connectivity = {
   kind: async () => (navigator.onLine ? 'wifi' : 'none'),
   onChange(listener) {

@@ -12,11 +12,11 @@ export const createCookies = (): Cookies =>
 
 const nativeCookies: Cookies = {
   async clear() {
-    // In this order: an iPhone copies what its web views have left to its HTTP client, and back again.
+    // Keep this order. iOS copies the remaining cookies of web views to its HTTP client, and back.
     await nativePlugin<InAppBrowserPlugin>('InAppBrowser')?.clearAllCookies();
     await CapacitorCookies.clearAllCookies();
   },
 };
 
-/** In a browser they belong to its user, and the app's own server leaves none. */
+/** Browser users manage their cookies themselves, and the app's server sets none. */
 const browserCookies: Cookies = { clear: async () => {} };

@@ -1,11 +1,13 @@
 import type { FirebaseCrashlyticsPlugin, StackFrame } from '@capacitor-firebase/crashlytics';
 import { nativePlugin } from './nativePlugin';
 
-/** Where the makers of the app learn what went wrong on phones. Without its keys it does nothing. */
+/**
+ * Reports crashes and errors on phones to Firebase. Does nothing in builds without Firebase keys.
+ */
 interface CrashReports {
   start(): Promise<void>;
   record(error: unknown): Promise<void>;
-  /** Whose phone it is, with details that help to find the cause. */
+  /** Adds the user and some details to later reports. */
   identify(userId: string, details: Readonly<Record<string, string>>): Promise<void>;
 }
 
@@ -33,7 +35,7 @@ const createFirebaseReports = (plugin: FirebaseCrashlyticsPlugin): CrashReports 
   },
 });
 
-/** Browsers write "at name (file:line:column)", or "name@file:line:column". */
+/** Parses both formats of browsers: "at name (file:line:column)" and "name@file:line:column". */
 function parseStackFrames(stack: string): StackFrame[] {
   return stack.split('\n').flatMap((line) => {
     const frame = line.trim().replace(/^at /, '');

@@ -1,6 +1,6 @@
 /**
- * Runs steps one after the other, in the order in which they were asked for. A step that fails
- * fails for its caller only.
+ * Returns a function that runs async steps one at a time, in the order of the calls. If a step
+ * fails, only its own promise rejects.
  */
 export function createQueue(): <T>(step: () => Promise<T>) => Promise<T> {
   let last: Promise<unknown> = Promise.resolve();

@@ -1,6 +1,6 @@
 import styles from './cropPicture.module.css';
 import { createFilePath, getFileName, removeExtension } from './files';
-import { jpegOf } from './pictures';
+import { encodeJpeg } from './pictures';
 
 interface CropTexts {
   readonly title: string;
@@ -8,7 +8,7 @@ interface CropTexts {
   readonly cancel: string;
 }
 
-/** What the user may cut out, width by height. Without a ratio the edges move freely. */
+/** The aspect ratios that the user can choose. `NaN` allows any. */
 const aspectRatios = [
   ['1:1', 1],
   ['3:2', 3 / 2],
@@ -18,24 +18,24 @@ const aspectRatios = [
 ] as const;
 
 /**
- * Lets the user cut a part out of a picture: the path of the part, nothing when they cancel or when the
- * page around is left.
+ * Opens a dialog for cropping a picture. Returns the path of the cropped copy, or `undefined` if
+ * the user cancels or the signal aborts.
  */
 export async function cropPicture(
   path: string,
   texts: CropTexts,
-  isLeft?: AbortSignal,
+  signal?: AbortSignal,
 ): Promise<string | undefined> {
   const [{ default: Cropper }, picture] = await Promise.all([
     import('cropperjs'),
     loadPicture(path),
     import('cropperjs/dist/cropper.css'),
   ]);
-  if (isLeft?.aborted) return undefined;
+  if (signal?.aborted) return undefined;
   const dialog = document.createElement('dialog');
   dialog.className = styles.dialog ?? '';
   dialog.ariaLabel = texts.title;
-  const stage = createElement('div', styles.stage, picture);
+  const imageContainer = createElement('div', styles.imageContainer, picture);
   const presets = aspectRatios.map(([name, ratio]) => {
     const isOriginal = Number.isNaN(ratio);
     const label = isOriginal ? `${picture.naturalWidth} × ${picture.naturalHeight}` : name;
@@ -48,23 +48,23 @@ export async function cropPicture(
   const done = createButton(texts.done, () => dialog.close('done'));
   dialog.append(
     createElement('header', styles.bar, cancel, title, done),
-    stage,
+    imageContainer,
     createElement('footer', styles.bar, ...presets),
   );
   document.body.append(dialog);
   dialog.showModal();
-  isLeft?.addEventListener('abort', () => dialog.close());
-  // Left to itself, the cropper enlarges the picture with each turn of the phone, and chooses another part.
-  let part: Cropper.Data | undefined;
-  const keepPart = () => {
-    part ??= cropper.getData();
+  signal?.addEventListener('abort', () => dialog.close());
+  // When the phone is rotated, the cropper would enlarge the picture and select another area.
+  let selection: Cropper.Data | undefined;
+  const keepSelection = () => {
+    selection ??= cropper.getData();
     cropper.clear();
     requestAnimationFrame(() => {
-      if (part) cropper.crop().setData(part);
-      part = undefined;
+      if (selection) cropper.crop().setData(selection);
+      selection = undefined;
     });
   };
-  window.addEventListener('resize', keepPart);
+  window.addEventListener('resize', keepSelection);
   const cropper = new Cropper(picture, {
     viewMode: 1,
     autoCropArea: 1,
@@ -78,12 +78,15 @@ export async function cropPicture(
   }
 
   await new Promise((resolve) => dialog.addEventListener('close', resolve, { once: true }));
-  const cut =
-    dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(maxCanvasSize), 90));
-  window.removeEventListener('resize', keepPart);
+  const croppedImage =
+    dialog.returnValue === 'done' &&
+    (await encodeJpeg(cropper.getCroppedCanvas(maxCanvasSize), 90));
+  window.removeEventListener('resize', keepSelection);
   cropper.destroy();
   dialog.remove();
-  return cut ? createFilePath(cut, `${removeExtension(getFileName(path))}.jpg`) : undefined;
+  return croppedImage
+    ? createFilePath(croppedImage, `${removeExtension(getFileName(path))}.jpg`)
+    : undefined;
 }
 
 /** Larger canvases stay empty on some phones. */

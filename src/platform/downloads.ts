@@ -4,13 +4,13 @@ import { toDataUrl } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
-/** Files that the user fetched. Files of the same name are taken to be the same. */
+/** Files that the user has downloaded, identified by their names. */
 export interface Downloads {
-  /** Opens a file kept earlier; false where there is none. */
+  /** Opens a stored file. Returns false if there is none. */
   openStored(name: string): Promise<boolean>;
-  /** Keeps the file and opens it; a browser puts it among the user's downloads instead. */
+  /** Stores the file and opens it. In browsers, it only saves the file as a download. */
   storeAndOpen(content: Blob, name: string): Promise<void>;
-  /** Removes all that was kept. What a browser's user has downloaded is theirs. */
+  /** Deletes the stored files. Downloads in browsers stay. */
   clear(): Promise<void>;
 }
 
@@ -22,19 +22,19 @@ export function createDownloads(): Downloads {
 
 function createNativeDownloads(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
   const directory = 'EXTERNAL' as Directory;
-  const place = (name: string) => ({ path: `_${name}`, directory });
-  // The whole address: an iPhone ends an app that names a file without "file:".
+  const fileAt = (name: string) => ({ path: `_${name}`, directory });
+  // Pass the whole URL. Without "file:", the viewer crashes on iOS.
   const open = (uri: string) =>
     openWithoutOverlay(() => viewer.openDocumentFromLocalPath({ path: uri }));
   return {
     async openStored(name) {
-      const storedFile = await files.stat(place(name)).catch(() => undefined);
+      const storedFile = await files.stat(fileAt(name)).catch(() => undefined);
       if (storedFile) await open(storedFile.uri);
       return storedFile !== undefined;
     },
     async storeAndOpen(content, name) {
       const [, data = ''] = (await toDataUrl(content)).split(',');
-      const { uri } = await files.writeFile({ ...place(name), data });
+      const { uri } = await files.writeFile({ ...fileAt(name), data });
       await open(uri);
     },
     async clear() {
@@ -56,6 +56,6 @@ export function downloadInBrowser(content: Blob, name: string): void {
   link.href = URL.createObjectURL(content);
   link.download = name;
   link.click();
-  // The browser reads the content after the click has returned.
+  // Browsers read the blob only after `click` has returned.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }

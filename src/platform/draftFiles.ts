@@ -2,21 +2,21 @@ import { openDraftStorage } from './draftStorage';
 import { createFilePath, getFileName, readFile } from './files';
 
 /**
- * The files of what isn't sent yet. The path of a file in memory dies with its page: here its content
- * outlives that, and the path goes on naming it.
+ * Stores the files of drafts. A `blob:` URL is valid only until the page closes. This store keeps
+ * the content under that URL, and returns a new URL after a reload.
  */
 interface DraftFiles {
   store(path: string): Promise<void>;
-  /** Where the file can be read now. */
+  /** Returns the URL from which the file can be read now. */
   getReadablePath(path: string): Promise<string>;
-  /** Of the others nothing stays. */
+  /** Deletes all other files. */
   deleteExcept(isKept: (path: string) => boolean): Promise<void>;
 }
 
-/** A file that the browser holds for this page. */
+/** Whether the URL is valid only in the current page. */
 export const isBlobUrl = (path: string) => path.startsWith('blob:');
 
-/** Without a database, or without room in it, files last as long as the page. */
+/** If the database is unavailable or full, files are lost when the page closes. */
 export function createDraftFiles(): DraftFiles {
   let store: ReturnType<typeof openDraftStorage> | undefined;
   const inStore = async <T>(task: (files: NonNullable<typeof store>) => Promise<T>) => {

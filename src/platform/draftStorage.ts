@@ -6,14 +6,14 @@ import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
 /** Storage for the files of drafts. */
 interface DraftStorage {
-  /** For each file its path, or a unique part of it. */
+  /** Returns the path of each file, or a unique part of it. */
   keys(): Promise<string[]>;
   read(path: string): Promise<Blob | undefined>;
   write(path: string, content: Blob): Promise<void>;
   remove(key: string): Promise<void>;
 }
 
-/** On phones a folder, since the end of a session deletes all databases of the web view. */
+/** Uses a folder on phones, because signing out deletes all databases of the web view. */
 export function openDraftStorage(): DraftStorage {
   const folder = openPrivateFolder('com.morvane.teams/drafts');
   return folder ? inFolder(folder) : inDatabase();

@@ -14,14 +14,14 @@ import { nativePlugin } from './nativePlugin';
 
 interface PickedVideo {
   readonly path: string;
-  /** In bytes, so that a large film needn't be read to learn its size. */
+  /** The size in bytes, which is known without reading the video. */
   readonly size: number;
 }
 
-/** Gives nothing when the user chose nothing. */
+/** The methods return an empty list if the user cancels. */
 export interface FilePicker {
-  /** The path of one file with one of the endings, such as "pdf". */
-  pickFile(endings: readonly string[]): Promise<string[]>;
+  /** Lets the user pick one file with one of the extensions, such as "pdf". */
+  pickFile(extensions: readonly string[]): Promise<string[]>;
   pickVideos(): Promise<PickedVideo[]>;
 }
 
@@ -38,10 +38,11 @@ function createNativePicker(plugin: FilePickerPlugin): FilePicker {
     );
   }
   return {
-    async pickFile(endings) {
-      const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
+    async pickFile(extensions) {
+      const types = new Set(extensions.flatMap((extension) => mediaTypeOf(`.${extension}`) ?? []));
       const files = await pickFiles(() => plugin.pickFiles({ types: [...types], limit: 1 }));
-      // A picked picture is shown as well, but Android would look for it in a place that ends in its name.
+      // Copy the file into memory. An `<img>` can't load the plugin's URL on Android after the file
+      // name was appended.
       return Promise.all(
         files.map(async ({ path }) => createFilePath(await readFile(path), getFileName(path))),
       );
@@ -51,7 +52,8 @@ function createNativePicker(plugin: FilePickerPlugin): FilePicker {
 }
 
 const browserPicker: FilePicker = {
-  pickFile: (endings) => chooseFiles({ accept: endings.map((ending) => `.${ending}`).join() }),
+  pickFile: (extensions) =>
+    chooseFiles({ accept: extensions.map((extension) => `.${extension}`).join() }),
   async pickVideos() {
     const paths = await chooseFiles({ accept: 'video/*', multiple: true });
     return Promise.all(paths.map(async (path) => ({ path, size: await getFileSize(path) })));

@@ -1,8 +1,8 @@
 import { Capacitor } from '@capacitor/core';
 
 /**
- * Files on this device go by their path: an address that can be fetched and shown in a picture, and
- * that ends in "/" and the file's name, on phones and in browsers alike.
+ * Returns the name of a file. File paths are URLs that `fetch` and `<img>` can load. They end in
+ * "/" and the file's name.
  */
 export function getFileName(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
@@ -13,14 +13,16 @@ export function getFileName(path: string): string {
   }
 }
 
-/** A file's name as far as its ending, which tells the kind. */
 export const removeExtension = (name: string) => name.replace(/\.[^.]*$/, '');
 
 const fetchFile = (path: string) => fetch(path.replace(/#.*/, ''));
 
 export const readFile = async (path: string): Promise<Blob> => (await fetchFile(path)).blob();
 
-/** In bytes. Browsers know it without reading the file, and could not read one of several gigabytes. */
+/**
+ * Returns the size in bytes. Reads the file only if the browser doesn't report its size, because
+ * files can have several gigabytes.
+ */
 export async function getFileSize(path: string): Promise<number> {
   const file = await fetchFile(path);
   const size = file.headers.get('content-length');
@@ -29,30 +31,33 @@ export async function getFileSize(path: string): Promise<number> {
   return Number(size);
 }
 
-/** Gives content in memory a path. */
+/** Creates a path for content in memory. */
 export function createFilePath(content: Blob, name: string): string {
   return appendFileName(URL.createObjectURL(content), name);
 }
 
-/** The path of a file that a phone's plugin names by its place, which on Android is often a number. */
-export function pathFromPluginUri(place: string, name: string): string {
-  return appendFileName(Capacitor.convertFileSrc(place), name);
+/**
+ * Creates the path of a file from a plugin's URI. On Android, the URI often ends in a number
+ * instead of a name.
+ */
+export function pathFromPluginUri(uri: string, name: string): string {
+  return appendFileName(Capacitor.convertFileSrc(uri), name);
 }
 
-/** What is read is the part before "#". */
-const appendFileName = (address: string, name: string) => `${address}#/${encodeURIComponent(name)}`;
+/** Appends the name as a fragment, which isn't part of the file's location. */
+const appendFileName = (url: string, name: string) => `${url}#/${encodeURIComponent(name)}`;
 
-/** Pickers report a closed dialog as an error; to the app it is a choice of nothing. */
-export async function defaultIfCancelled<T>(choice: Promise<T>, nothing: T): Promise<T> {
+/** Returns the default if the user cancelled the dialog. Plugins report this as an error. */
+export async function defaultIfCancelled<T>(selection: Promise<T>, defaultValue: T): Promise<T> {
   try {
-    return await choice;
+    return await selection;
   } catch (error) {
-    if (/cancel/i.test(String((error as Error)?.message ?? error))) return nothing;
+    if (/cancel/i.test(String((error as Error)?.message ?? error))) return defaultValue;
     throw error;
   }
 }
 
-/** The form in which plugins take content: text that starts with "data:". */
+/** Encodes content as a `data:` URL, as plugins expect it. */
 export function toDataUrl(content: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();

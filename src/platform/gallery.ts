@@ -8,11 +8,11 @@ import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
 export interface Gallery {
-  /** Phones take their time to hand over what was chosen, and show nothing meanwhile. */
+  /** Whether selected photos take a while to load, during which the phone shows no progress. */
   readonly isSlow: boolean;
-  /** For photos and files alike. Access to some photos only is enough. */
+  /** Asks for access to photos and files. Limited access is enough. */
   requestPermission(): Promise<boolean>;
-  /** The paths of the chosen photos; none when the user chose nothing. */
+  /** Returns the paths of the selected photos, or an empty list if the user cancels. */
   pickPhotos(quality: number): Promise<string[]>;
   pickPhoto(quality: number): Promise<string | undefined>;
   savePhoto(photo: Blob, name: string): Promise<void>;
@@ -36,7 +36,7 @@ const createNativeGallery = (camera: CameraPlugin, media: MediaPlugin): Gallery 
     return photos.map(({ webPath }) => webPath);
   },
   async pickPhoto(quality) {
-    // Android would let people choose several, whatever limit `pickImages` gets.
+    // On Android, `pickImages` ignores its limit and lets users select several photos.
     const photo = openWithoutOverlay(() =>
       camera.getPhoto({
         quality,
@@ -56,7 +56,7 @@ const createNativeGallery = (camera: CameraPlugin, media: MediaPlugin): Gallery 
   },
 });
 
-/** Android keeps each app's photos in an album of its own, which must exist before the first. */
+/** On Android, photos are saved to an album of the app, which must be created first. */
 async function findAppAlbum(media: MediaPlugin): Promise<string | undefined> {
   const name = 'Tavrin';
   const find = async () => (await media.getAlbums()).albums.find((album) => album.name === name);

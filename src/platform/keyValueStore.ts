@@ -1,12 +1,17 @@
 import { createQueue } from './createQueue';
 
-/** Texts by key: read at once from memory, written through to the device. */
+/** Strings by key. Reads are synchronous and come from memory. Writes also go to the device. */
 export interface KeyValueStore {
   keys(): readonly string[];
   read(key: string): string | undefined;
-  /** As `read`, where another tab may have written since. The values in memory stay as they are. */
+  /**
+   * Reads the value from the device, because another tab may have changed it. Doesn't update the
+   * value in memory.
+   */
   readFromDevice?(key: string): Promise<string | undefined>;
-  /** Reads see the new value at once; the promise waits for the device. */
+  /**
+   * Updates the value in memory immediately. The promise resolves when the device has stored it.
+   */
   write(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
@@ -14,35 +19,38 @@ export interface KeyValueStore {
 interface DeviceStorage {
   write(key: string, value: string): Promise<unknown>;
   remove(key: string): Promise<unknown>;
-  /** Only where others write to it as well. */
+  /** Only needed if other tabs write to the same storage. */
   read?(key: string): Promise<string | undefined>;
 }
 
-/** A store over what was loaded. Changes reach the device in order, so that the last one stays. */
+/**
+ * Creates a store from the loaded entries. Writes reach the device in order, so that the last value
+ * wins.
+ */
 export function createCachedStore(
   loaded: Iterable<readonly [string, string]>,
-  backing: DeviceStorage,
+  device: DeviceStorage,
 ): KeyValueStore {
   const values = new Map(loaded);
-  const inOrder = createQueue();
+  const runInOrder = createQueue();
   return {
     keys: () => [...values.keys()],
     read: (key) => values.get(key),
     readFromDevice: (key) =>
-      inOrder(async () => (backing.read ? backing.read(key) : values.get(key))),
+      runInOrder(async () => (device.read ? device.read(key) : values.get(key))),
     async write(key, value) {
       values.set(key, value);
-      await inOrder(() => backing.write(key, value));
+      await runInOrder(() => device.write(key, value));
     },
     async remove(key) {
       values.delete(key);
-      await inOrder(() => backing.remove(key));
+      await runInOrder(() => device.remove(key));
     },
   };
 }
 
-/** Forgets everything with the process: for tests, and where nothing may be kept. */
+/** Creates a store without persistence, for tests and as a fallback. */
 export function memoryStore(entries: Readonly<Record<string, string>> = {}): KeyValueStore {
-  const nothing = async () => {};
-  return createCachedStore(Object.entries(entries), { write: nothing, remove: nothing });
+  const doNothing = async () => {};
+  return createCachedStore(Object.entries(entries), { write: doNothing, remove: doNothing });
 }

@@ -2,14 +2,14 @@ import { nativePlugin } from './nativePlugin';
 
 type Key = { readonly key: string };
 
-/** Our own plugin in the native projects; each answer may lack its value. */
+/** Our own plugin in the native projects. `value` is missing if the key isn't stored. */
 interface SharedPrefMigrationPlugin {
   getBoolean(key: Key): Promise<{ value?: boolean }>;
   getString(key: Key): Promise<{ value?: string }>;
   getStringSet(key: Key): Promise<{ value?: (string | null)[] }>;
 }
 
-/** What the older native app left on this phone: on most phones, nothing. */
+/** Reads the preferences of the older native app. Most phones have none. */
 interface LegacyApp {
   getBoolean(key: string): Promise<boolean | undefined>;
   getString(key: string): Promise<string | undefined>;

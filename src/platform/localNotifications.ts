@@ -6,21 +6,21 @@ import { createStopListening, type StopListening } from './stopListening';
 export interface LocalNotification {
   readonly title: string;
   readonly body: string;
-  /** Comes back with the tap. */
+  /** Passed to the listener of `onTap`. */
   readonly payload: string;
 }
 
 export interface LocalNotifications {
-  /** Creates their channel. The permission is the one that push messages ask for. */
+  /** Creates the notification channel on Android. Push messages already ask for the permission. */
   initialize(): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
-  /** Taps on shown notifications, the one that started the app included. */
+  /** Calls the listener for tapped notifications, including the one that started the app. */
   onTap(listener: (payload: string) => void): StopListening;
-  /** Takes back what the phone still shows of the app, its push messages included. */
+  /** Removes all notifications of the app, including push messages. */
   clear(): Promise<void>;
 }
 
-/** They stand for push messages that arrive in front of the user, so a browser needs none. */
+/** Shows push messages that arrive while the app is in the foreground. Browsers receive none. */
 export function createLocalNotifications(): LocalNotifications {
   const plugin = nativePlugin<LocalNotificationsPlugin>('LocalNotifications');
   return plugin ? createNativeNotifications(plugin) : noNotifications;
@@ -47,12 +47,12 @@ const createNativeNotifications = (plugin: LocalNotificationsPlugin): LocalNotif
     });
   },
   async show({ title, body, payload }) {
-    // A random id: a new notification never takes the place of one that is still shown.
+    // A random id, so that the notification doesn't replace an older one.
     const id = Math.floor(Math.random() * (2 ** 31 - 1));
-    // Android would first send the user to its settings for alarms, if this were to come to the minute.
-    const atOnce = { isExactNotification: false, autoCancel: true };
+    // For exact notifications, Android would first open its settings for alarms.
+    const options = { isExactNotification: false, autoCancel: true };
     await plugin.schedule({
-      notifications: [{ id, title, body, channelId: CHANNEL_ID, extra: { payload }, ...atOnce }],
+      notifications: [{ id, title, body, channelId: CHANNEL_ID, extra: { payload }, ...options }],
     });
   },
   onTap: (listener) =>

@@ -3,8 +3,8 @@ import { createTabLock } from './lock';
 
 const MINUTE = 60_000;
 
-/** The browser's own locks, as far as turns need them. */
-function locksOfBrowser() {
+/** A fake of `navigator.locks` with the features that `createTabLock` needs. */
+function fakeLockManager() {
   let free = Promise.resolve();
   return {
     async request(_: string, { signal }: { signal: AbortSignal }, action: () => Promise<unknown>) {
@@ -21,7 +21,7 @@ function locksOfBrowser() {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('navigator', { locks: locksOfBrowser() });
+  vi.stubGlobal('navigator', { locks: fakeLockManager() });
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
     const controller = new AbortController();
     setTimeout(() => controller.abort(), milliseconds);
@@ -34,34 +34,34 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a page’s own steps wait for one another, however long they take; a tab that sleeps holds nobody up', async () => {
+test('runs the steps of a page one at a time, and doesn’t wait long for a suspended tab', async () => {
   const messages: string[] = [];
   const step = (name: string, minutes: number) => async () => {
     messages.push(`${name} begins`);
     await new Promise((resolve) => setTimeout(resolve, minutes * MINUTE));
     messages.push(`${name} ends`);
   };
-  const [tab, asleep] = [createTabLock(), createTabLock()];
+  const [tab, suspendedTab] = [createTabLock(), createTabLock()];
   void tab('group 1', step('first', 2));
   void tab('group 1', step('second', 1));
   await vi.advanceTimersByTimeAsync(4 * MINUTE);
   expect(messages).toEqual(['first begins', 'first ends', 'second begins', 'second ends']);
 
-  void asleep('group 1', step('sleep', 1000));
+  void suspendedTab('group 1', step('sleep', 1000));
   void tab('group 1', step('third', 1));
   await vi.advanceTimersByTimeAsync(3 * MINUTE);
   expect(messages.slice(4)).toEqual(['sleep begins', 'third begins', 'third ends']);
 });
 
-test('a step finds what the one before has written in another tab', async () => {
-  const [tab, other] = [createTabLock(), createTabLock()];
+test('a step can read what the previous step has written in another tab', async () => {
+  const [tab, otherTab] = [createTabLock(), createTabLock()];
   let stored = 'nothing';
   void tab('group 1', async () => {
     setTimeout(() => {
       stored = 'a wish';
     }, 50);
   });
-  const result = other('group 1', async () => stored);
+  const result = otherTab('group 1', async () => stored);
   await vi.advanceTimersByTimeAsync(MINUTE);
   expect(await result).toBe('a wish');
 });

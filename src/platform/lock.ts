@@ -1,37 +1,39 @@
 import { createQueue } from './createQueue';
 
-/** Lets steps of the same name go one after the other, in the order in which they were asked for. */
+/** Runs async steps with the same name one at a time, in the order of the calls. */
 export type RunExclusive = <T>(name: string, step: () => Promise<T>) => Promise<T>;
 
-/** A tab that the browser has put to sleep in the middle of a step holds up the others for no longer. */
+/** The longest time that a suspended tab can block the others. */
 const LOCK_TIMEOUT_MS = 75_000;
-/** What a step has written to the device reaches the other tabs only a moment later. */
+/** Other tabs see a change in the browser's storage only after a short delay. */
 const STORAGE_SYNC_DELAY_MS = 100;
 
-/** Among all tabs of this browser. */
+/** Creates a lock that all tabs of this browser share. */
 export function createTabLock(): RunExclusive {
   const { locks } = globalThis.navigator ?? {};
   const inPage = createPageLock();
-  // A page that isn't a secure one has none.
+  // The Web Locks API is only available on secure pages (HTTPS).
   if (!locks) return inPage;
-  // However long the steps of this page take, they wait for one another.
+  // Steps of the same page wait for each other without a timeout.
   return (name, step) => inPage(name, () => runAcrossTabs(locks, name, step));
 }
 
 function runAcrossTabs<T>(locks: LockManager, name: string, step: () => Promise<T>): Promise<T> {
   return new Promise((resolve) => {
-    let isOwnTurn = false;
-    const begin = async () => {
-      isOwnTurn = true;
+    let hasStarted = false;
+    const runStep = async () => {
+      hasStarted = true;
       const promise = step();
       resolve(promise);
       await promise.catch(() => {});
-      await new Promise((end) => setTimeout(end, STORAGE_SYNC_DELAY_MS));
+      await new Promise((resolveDelay) => setTimeout(resolveDelay, STORAGE_SYNC_DELAY_MS));
     };
-    const goOn = () => {
-      if (!isOwnTurn) resolve(step());
+    const runWithoutLock = () => {
+      if (!hasStarted) resolve(step());
     };
-    locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, begin).catch(goOn);
+    locks
+      .request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, runStep)
+      .catch(runWithoutLock);
   });
 }
 

@@ -1,4 +1,4 @@
-/** The media types of the files that people attach, by the ending of their names. */
+/** The media types of common attachments, by file extension. */
 const mediaTypes: Readonly<Record<string, string>> = {
   jpe: 'image/jpeg',
   jpeg: 'image/jpeg',
@@ -36,8 +36,8 @@ const mediaTypes: Readonly<Record<string, string>> = {
   '3g2': 'video/3gpp2',
 };
 
-/** The media type that a file's name tells, or nothing where the ending is not known. */
+/** Returns the media type for a file name, or `undefined` if its extension is unknown. */
 export function mediaTypeOf(path: string): string | undefined {
-  const ending = path.slice(path.lastIndexOf('.') + 1).toLowerCase();
-  return Object.hasOwn(mediaTypes, ending) ? mediaTypes[ending] : undefined;
+  const extension = path.slice(path.lastIndexOf('.') + 1).toLowerCase();
+  return Object.hasOwn(mediaTypes, extension) ? mediaTypes[extension] : undefined;
 }

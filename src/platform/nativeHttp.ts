@@ -1,6 +1,6 @@
 import { Capacitor, CapacitorHttp } from '@capacitor/core';
 
-/** The phone's own HTTP client. A browser has none to offer. */
+/** Returns the native HTTP client of phones, or `undefined` in browsers. */
 export function nativeHttp(): typeof CapacitorHttp | undefined {
   return Capacitor.isNativePlatform() ? CapacitorHttp : undefined;
 }

@@ -3,15 +3,19 @@ import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
 import { createQueue } from './createQueue';
 import { nativePlugin } from './nativePlugin';
 
-/** A view that opens above the app while another still closes would go with it. */
+/**
+ * Runs calls for native web views one at a time. iOS would close a view that opens while another
+ * one is closing.
+ */
 export const runInOrder = createQueue();
 
-/** The 300 ms for which iOS fades a view in or out, and a margin for slow devices. */
+/** iOS fades views in and out for 300 ms. The rest is a margin for slow devices. */
 const FADE_MS = 500;
 
 /**
- * Delays the next steps until a view has faded in or out. Meanwhile iOS closes no view, and a view that
- * opens closes together with the old one. The plugin's calls and events don't wait for the end.
+ * Delays the next calls of `runInOrder` until a native web view has faded in or out. During the
+ * fade, iOS ignores calls to close a view, and closes a new view together with the old one. The
+ * plugin doesn't report the end of the fade.
  */
 export function awaitFade(): void {
   if (Capacitor.getPlatform() !== 'ios') return;
@@ -20,15 +24,18 @@ export function awaitFade(): void {
 
 let closeCurrentOverlay = () => {};
 
-/** Lays a web page over the app, which closes once something else needs the room. */
-export function registerOverlay(giveWay: () => void): void {
+/**
+ * Registers the native web page that covers the app, and closes the previous one. `close` is called
+ * when something else has to cover the app.
+ */
+export function registerOverlay(close: () => void): void {
   closeCurrentOverlay();
-  closeCurrentOverlay = giveWay;
+  closeCurrentOverlay = close;
 }
 
 /**
- * For all that the phone itself opens above the app, such as its camera. An iPhone opens nothing there as
- * long as it has a web page, be it hidden, and never says so: the camera would stay closed for good.
+ * Opens native screens such as the camera. iOS can't open them while a native web view exists, even
+ * a hidden one, and reports no error.
  */
 export async function openWithoutOverlay<T>(open: () => Promise<T>): Promise<T> {
   if (Capacitor.getPlatform() !== 'ios') return open();
@@ -38,13 +45,14 @@ export async function openWithoutOverlay<T>(open: () => Promise<T>): Promise<T> 
 }
 
 /**
- * An iPhone that needs memory ends the app's page in the background, but not the web pages that it had
- * opened: they would cover the app that is loaded anew, and nobody could close them.
+ * Closes native web views that are left after a reload of the app. iOS may reload an app in the
+ * background to free memory, but keeps these views. They would cover the app, and nothing could
+ * close them.
  */
 export function closeOrphanedWebPages(): Promise<void> {
   return runInOrder(async () => {
     const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
-    // Android, which never leaves any, would bring its main screen to the front.
+    // Android keeps no such views, and `close` would bring the app to the foreground.
     if (!plugin || Capacitor.getPlatform() !== 'ios') return;
     const closeTop = () => plugin.close({ isAnimated: false });
     const isClosed = () =>

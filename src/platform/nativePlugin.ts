@@ -3,9 +3,9 @@ import { Capacitor, registerPlugin } from '@capacitor/core';
 const registered = new Map<string, unknown>();
 
 /**
- * The plugin of that name where the app runs on a phone and was built with it; nothing in a browser.
- * Packages of plugins are imported for their types only: their own browser versions would be fetched
- * when first used, and ours stand beside.
+ * Returns a native plugin, or `undefined` in browsers and in builds without it. Import only types
+ * from plugin packages. Their web versions would be loaded on first use, but this folder has its
+ * own.
  */
 export function nativePlugin<T>(name: string): T | undefined {
   if (!Capacitor.isPluginAvailable(name)) return undefined;

@@ -5,21 +5,21 @@ import { createStopListening } from './stopListening';
 import type { WebPage, WebPageRequest } from './webPage';
 
 /**
- * A phone lays a view of its own over the whole app. Only one page has one: an iPhone shows nothing above
- * a view that is hidden.
+ * Opens a web page in a native view that covers the whole app. Only one page can have a view,
+ * because iOS shows nothing above a hidden one.
  */
 export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
   const { url, leaveDialog } = request;
-  registerOverlay(() => handleClosed('without room'));
-  /** The page's own view, and above it those that its links have opened. */
+  registerOverlay(() => handleClosed('replaced'));
+  /** The ids of the page's view and of the popup windows above it. */
   let views: readonly string[] = [];
-  let state: 'open' | 'hidden' | 'closed' | 'without room' = 'open';
+  let state: 'open' | 'hidden' | 'closed' | 'replaced' = 'open';
 
   const opened = runInOrder(async () => {
     const { id } = await plugin.openWebView({
       url: url.href,
       toolbarType: 'navigation' as ToolBarType.NAVIGATION,
-      // An iPhone would call each page "New Window".
+      // Without a title, iOS shows "New Window".
       title: '',
       visibleTitle: false,
       showArrow: true,
@@ -36,30 +36,33 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
   opened.catch(request.onClosed);
   awaitFade();
 
-  /** The plugin tells of all views, also of one that another page has just closed. */
-  const ofThis =
-    <Told extends { readonly id?: string }>(action: (told: Told) => unknown) =>
-    async (told: Told) => {
+  /**
+   * Ignores events of other views. The plugin reports those too, even of a view that another page
+   * has just closed.
+   */
+  const forOwnView =
+    <ViewEvent extends { readonly id?: string }>(action: (event: ViewEvent) => unknown) =>
+    async (event: ViewEvent) => {
       await opened;
-      if (told.id === views[0]) action(told);
+      if (event.id === views[0]) action(event);
     };
 
   const listeners = [
     plugin.addListener(
       'urlChangeEvent',
-      ofThis(({ url }) => url && request.onNavigated(new URL(url))),
+      forOwnView(({ url }) => url && request.onNavigated(new URL(url))),
     ),
     plugin.addListener(
       'browserPageLoaded',
-      ofThis(({ id }) => {
+      forOwnView(({ id }) => {
         request.onLoaded({ mayBeBlocked: false });
         if (!request.canZoom) void plugin.executeScript({ id, code: DISABLE_ZOOM_SCRIPT });
       }),
     ),
     plugin.addListener(
       'pageLoadError',
-      ofThis(async () => {
-        // It also tells of single pictures on the page, and of loads that another one overtook.
+      forOwnView(async () => {
+        // The plugin also reports failed images, and loads that were replaced by a newer one.
         if ((await isUrlReachable(url.href)) || state === 'closed') return;
         handleClosed('closed');
         request.onFailed();
@@ -72,29 +75,29 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
     }),
     plugin.addListener('closeEvent', async ({ id }) => {
       await opened;
-      // Those that the app closes are no longer in the list, and don't fade.
+      // Views that the app closes are no longer in the list, and don't fade out.
       if (id === undefined || !views.includes(id)) return;
       awaitFade();
-      const isOwn = id === views[0];
+      const isMainView = id === views[0];
       views = views.filter((view) => view !== id);
-      if (!isOwn) return;
+      if (!isMainView) return;
       handleClosed('closed');
       request.onClosed();
     }),
   ].map(createStopListening);
 
-  /** From the uppermost down: an iPhone closes what lies above a view instead of the view. */
-  function closeViewsFrom(from: number): void {
+  /** Closes the top view first. iOS always closes the top one, whatever id it gets. */
+  function closeViewsFrom(index: number): void {
     void runInOrder(async () => {
-      const closing = views.slice(from).reverse();
-      views = views.slice(0, from);
+      const closing = views.slice(index).reverse();
+      views = views.slice(0, index);
       for (const id of closing) await plugin.close({ id, isAnimated: false }).catch(() => {});
     });
   }
 
-  function handleClosed(as: 'closed' | 'without room'): void {
-    if (state === 'closed' || state === 'without room') return;
-    state = as;
+  function handleClosed(newState: 'closed' | 'replaced'): void {
+    if (state === 'closed' || state === 'replaced') return;
+    state = newState;
     for (const stop of listeners) stop();
     closeViewsFrom(0);
   }
@@ -112,7 +115,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
         state = 'open';
         void runInOrder(async () => views[0] && plugin.show({ id: views[0] })).catch(() => {});
       }
-      return state !== 'without room';
+      return state !== 'replaced';
     },
   };
 }

@@ -6,7 +6,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('without a database, as where the user blocks the site’s data, the app still has its objects', async () => {
+test('keeps objects in memory if the browser has no database', async () => {
   const files = openObjectFiles('LocalUserData');
   await files.put(7, new Uint8Array([1, 2]));
   expect(await files.list()).toEqual([new Uint8Array([1, 2])]);
@@ -14,7 +14,7 @@ test('without a database, as where the user blocks the site’s data, the app st
   expect(await files.list()).toEqual([]);
 });
 
-test('a database that never opens doesn’t hold the app up', async () => {
+test('doesn’t wait long for a database that never opens', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('indexedDB', { open: () => ({}) });
   const listed = openObjectFiles('LocalUserData').list();

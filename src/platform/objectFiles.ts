@@ -2,7 +2,7 @@ import { clear, keys, set, values } from 'idb-keyval';
 import { openObjectStore } from './database';
 import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
-/** The stored objects of one kind: each a few bytes under its id. */
+/** Stores encoded objects of one kind by id. */
 export interface ObjectFiles {
   list(): Promise<Uint8Array[]>;
   put(id: number, bytes: Uint8Array): Promise<void>;
@@ -22,10 +22,7 @@ export function openObjectFiles(kind: string): ObjectFiles {
   };
 }
 
-/**
- * Without a database, as where the user blocks the site's data, or without room in it, objects last as long
- * as the page.
- */
+/** Falls back to memory if the database is full, or if the user blocks site data. */
 async function openInBrowser(name: string): Promise<ObjectFiles> {
   const fallbackFiles = memoryObjectFiles();
   try {
@@ -50,7 +47,7 @@ const openInFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFile
   clear: async () => void (await Promise.all((await names()).map(remove))),
 });
 
-/** Forgets everything with the process: for tests, and where nothing may be kept. */
+/** Creates a store without persistence, for tests and as a fallback. */
 export function memoryObjectFiles(): ObjectFiles {
   const objects = new Map<number, Uint8Array>();
   return {

@@ -3,13 +3,13 @@ import { createFilePath, getFileName, readFile, removeExtension } from './files'
 interface Limits {
   readonly longSide: number;
   readonly shortSide: number;
-  /** Up to 100. */
+  /** From 0 to 100. */
   readonly quality: number;
 }
 
 /**
- * A smaller copy of a picture as JPEG, under the same name behind "_". Nothing where this device
- * can't read the picture.
+ * Returns the path of a smaller JPEG copy, named like the original with "_" in front. Returns
+ * `undefined` if the browser can't decode the picture.
  */
 export async function compressPicture(path: string, limits: Limits): Promise<string | undefined> {
   const picture = await createImageBitmap(await readFile(path)).catch(() => undefined);
@@ -25,12 +25,12 @@ export async function compressPicture(path: string, limits: Limits): Promise<str
   canvas.height = Math.round(height * scale);
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   picture.close();
-  const copy = await jpegOf(canvas, limits.quality);
+  const copy = await encodeJpeg(canvas, limits.quality);
   return copy ? createFilePath(copy, `_${removeExtension(getFileName(path))}.jpg`) : undefined;
 }
 
-/** What is transparent in the picture becomes white: JPEG would have it black. */
-export function jpegOf(canvas: HTMLCanvasElement, quality: number): Promise<Blob | null> {
+/** Encodes a canvas as JPEG. Transparent areas become white, because JPEG would make them black. */
+export function encodeJpeg(canvas: HTMLCanvasElement, quality: number): Promise<Blob | null> {
   const context = canvas.getContext('2d');
   if (context) {
     context.globalCompositeOperation = 'destination-over';

@@ -2,7 +2,7 @@ import type { PreferencesPlugin } from '@capacitor/preferences';
 import { createCachedStore, type KeyValueStore, memoryStore } from './keyValueStore';
 import { nativePlugin } from './nativePlugin';
 
-/** The device's store for settings. Nothing in it is hidden from who holds the device. */
+/** Opens the store for settings. It isn't encrypted, so it must not contain secrets. */
 export async function openPreferences(): Promise<KeyValueStore> {
   const plugin = nativePlugin<PreferencesPlugin>('Preferences');
   if (!plugin) return createBrowserStore(getLocalStorage());
@@ -16,10 +16,10 @@ export async function openPreferences(): Promise<KeyValueStore> {
 
 const KEY_PREFIX = 'preference.';
 
-/** Always read from the browser itself, so that all tabs see the same values. */
+/** Reads always go to `localStorage`, so that all tabs see the same values. */
 function createBrowserStore(storage: Storage | undefined): KeyValueStore {
   if (!storage) return memoryStore();
-  /** What a full browser doesn't take lasts as long as the page. */
+  /** Values that exceed the storage quota. They last until the page closes. */
   const unsavedValues = new Map<string, string>();
   return {
     keys: () => {
@@ -43,7 +43,7 @@ function createBrowserStore(storage: Storage | undefined): KeyValueStore {
   };
 }
 
-/** Tells whether there was room for it. */
+/** Returns false if the storage quota is exceeded. */
 export function writeToStorage(storage: Storage, key: string, value: string): boolean {
   try {
     storage.setItem(key, value);
@@ -53,11 +53,14 @@ export function writeToStorage(storage: Storage, key: string, value: string): bo
   }
 }
 
-/** What a browser knows before its store is open; a phone tells nothing so soon. */
+/** Reads a preference before the store is open. This only works in browsers. */
 export const readBeforeStart = (key: string) =>
   getLocalStorage()?.getItem(KEY_PREFIX + key) ?? undefined;
 
-/** A browser that blocks the site's data refuses even to name its storage. */
+/**
+ * Returns `undefined` if the user blocks site data. Browsers then throw on any access to
+ * `localStorage`.
+ */
 export function getLocalStorage(): Storage | undefined {
   try {
     return globalThis.localStorage;

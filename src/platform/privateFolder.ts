@@ -5,7 +5,7 @@ import { nativePlugin } from './nativePlugin';
 /** A folder on a phone that only the app can read. */
 export interface PrivateFolder {
   names(): Promise<string[]>;
-  /** Fails if there is no such file. */
+  /** Rejects if the file doesn't exist. */
   read(name: string): Promise<Uint8Array<ArrayBuffer>>;
   write(name: string, bytes: Uint8Array): Promise<void>;
   remove(name: string): Promise<void>;

@@ -1,33 +1,33 @@
 type Properties = Readonly<Record<string, unknown>>;
 
-/** What people do in the app, as its makers' analytics service takes it. */
+/** Sends events to the product analytics service, and loads its feature flags. */
 export interface ProductAnalytics {
   isFeatureEnabled(flag: string): Promise<boolean>;
   reloadFeatureFlags(): Promise<void>;
   enable(): void;
   disable(): void;
-  /** Goes with every later event. */
+  /** Sets properties that are added to all later events. */
   setContext(context: Properties): void;
   alias(alias: string): Promise<void>;
   identify(userId: string, properties: Properties): Promise<void>;
   capture(event: string, properties?: Properties): Promise<void>;
   screen(name: string): Promise<void>;
-  /** Forgets the user. */
+  /** Sends later events without the user's id. */
   reset(): void;
 }
 
 interface Project {
-  /** Without a key nothing is sent and no feature is on. */
+  /** Without a key, no events are sent and all features are off. */
   readonly key: string;
   readonly host: string;
-  /** Stands for the user until there is one. */
+  /** Identifies the user until they sign in. */
   readonly deviceId: string;
 }
 
-/** Many companies' networks keep such services out without a word. In milliseconds. */
+/** Many company networks block analytics services without an error. */
 const REQUEST_TIMEOUT_MS = 10_000;
 
-/** Talks to the service directly: its own library is larger than this app's first page. */
+/** Uses the HTTP API, because the service's library is larger than the first page of the app. */
 export function createProductAnalytics(project: Project): ProductAnalytics {
   const anonymous = project.deviceId || 'unknown device';
   let user = anonymous;
@@ -41,7 +41,7 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ api_key: project.key, distinct_id: user, ...body }),
-      // An event of the last second still leaves when the page closes.
+      // Sends the event even if the page closes.
       keepalive: true,
       signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS),
     });
@@ -60,8 +60,8 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
   async function loadFlags(): Promise<ReadonlySet<string>> {
     if (!project.key) return new Set();
     const reply = await post('/flags?v=2', {});
-    const all = (await reply.json()).flags as Readonly<Record<string, { enabled: boolean }>>;
-    return new Set(Object.keys(all).filter((flag) => all[flag]?.enabled));
+    const entries = (await reply.json()).flags as Readonly<Record<string, { enabled: boolean }>>;
+    return new Set(Object.keys(entries).filter((flag) => entries[flag]?.enabled));
   }
 
   return {

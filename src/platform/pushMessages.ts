@@ -12,21 +12,21 @@ export interface PushMessage {
 type Listener = (message: PushMessage) => void;
 
 export interface PushMessages {
-  /** Whether this device can have an address for them at all. */
+  /** Whether this device can receive push messages. */
   readonly isSupported: boolean;
-  /** Asks the user, if the phone wants that; false when they declined. */
+  /** Asks the user if necessary. Returns false if they decline. */
   requestPermission(): Promise<boolean>;
-  /** The address of this device for the push service, empty where there is none. */
+  /** Returns the push token of this device, or an empty string. */
   token(): Promise<string>;
-  /** Each address that the push service gives. On an iPhone the first one comes after the start. */
+  /** Calls the listener with each new push token. On iOS, the first one arrives after the start. */
   onToken(listener: (token: string) => void): StopListening;
-  /** Messages that arrive while the app is in front. */
+  /** Calls the listener for messages that arrive while the app is in the foreground. */
   onMessage(listener: Listener): StopListening;
-  /** Tapped messages, the one that started the app included. */
+  /** Calls the listener for tapped messages, including the one that started the app. */
   onOpened(listener: Listener): StopListening;
 }
 
-/** Push messages reach phones only; a browser has no permission to ask for and no token. */
+/** Only phones receive push messages. */
 export function createPushMessages(): PushMessages {
   const messaging = nativePlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
   return messaging ? createFirebaseMessages(messaging) : noPushMessages;

@@ -2,13 +2,13 @@ import type { FirebaseRemoteConfigPlugin } from '@capacitor-firebase/remote-conf
 import { appServerUrl } from './appServerUrl';
 import { nativePlugin } from './nativePlugin';
 
-/** Settings that the operators publish for all installed apps. */
+/** The remote configuration of all installed apps. */
 export interface RemoteValues {
-  /** Asks for the newest texts under these keys. What is not published is missing in the answer. */
+  /** Fetches the values of these keys. Keys that aren't configured are missing in the result. */
   fetch(keys: readonly string[]): Promise<Readonly<Record<string, string>>>;
 }
 
-const REQUEST_TIMEOUT_MS = 60;
+const REQUEST_TIMEOUT_SECONDS = 60;
 
 export function createRemoteValues(): RemoteValues {
   if (appServerUrl()) return serverValues;
@@ -19,7 +19,7 @@ export function createRemoteValues(): RemoteValues {
 const createFirebaseValues = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({
   async fetch(keys) {
     await plugin.setSettings({
-      fetchTimeoutInSeconds: REQUEST_TIMEOUT_MS,
+      fetchTimeoutInSeconds: REQUEST_TIMEOUT_SECONDS,
       minimumFetchIntervalInSeconds: 0,
     });
     await plugin.fetchAndActivate();
@@ -30,12 +30,12 @@ const createFirebaseValues = (plugin: FirebaseRemoteConfigPlugin): RemoteValues 
 
 const serverValues: RemoteValues = {
   async fetch() {
-    const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS * 1000);
+    const signal = AbortSignal.timeout(REQUEST_TIMEOUT_SECONDS * 1000);
     const reply = await fetch('/config/remote.json', { signal });
-    // The operators have published nothing.
+    // No remote configuration exists.
     if (reply.status === 404) return {};
     if (!reply.ok) throw new Error(`No remote configuration: status ${reply.status}`);
-    const published = Object.entries<unknown>(await reply.json());
-    return Object.fromEntries(published.map(([key, value]) => [key, String(value)]));
+    const entries = Object.entries<unknown>(await reply.json());
+    return Object.fromEntries(entries.map(([key, value]) => [key, String(value)]));
   },
 };

@@ -2,7 +2,10 @@ import type { PluginListenerHandle } from '@capacitor/core';
 
 export type StopListening = () => void;
 
-/** Plugins hand over a listener's handle later; the caller gets the way to stop it at once. */
+/**
+ * Returns a function that removes the listener. Plugins return the listener's handle
+ * asynchronously.
+ */
 export function createStopListening(handle: Promise<PluginListenerHandle>): StopListening {
   return () => {
     handle.then((listener) => listener.remove()).catch(() => {});

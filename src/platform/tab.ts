@@ -5,7 +5,7 @@ const TAB_ID_KEY = 'tab';
 /** Whether the app can be open in several tabs. */
 export const hasTabs = () => !nativePlugin('App');
 
-/** Names this tab, also after it was loaded again. A phone has only one. */
+/** Returns an id for this tab that survives a reload. Phones have only one "tab". */
 export function getTabId(): string {
   if (!hasTabs()) return 'phone';
   try {
@@ -19,6 +19,6 @@ export function getTabId(): string {
   }
 }
 
-/** Unlike `crypto.randomUUID`, also where the page isn't a secure one. */
+/** Creates a random id. `crypto.randomUUID` is only available on secure pages (HTTPS). */
 export const createId = () =>
   [...crypto.getRandomValues(new Uint32Array(3))].map((part) => part.toString(36)).join('');

@@ -1,7 +1,7 @@
 import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 import { nativePlugin } from './nativePlugin';
 
-/** Counts which pages are used. Without its keys it does nothing. */
+/** Counts page views in Firebase. Does nothing in builds without Firebase keys. */
 interface UsageAnalytics {
   setUser(userId: string): Promise<void>;
   screen(name: string): Promise<void>;

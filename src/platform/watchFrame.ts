@@ -1,51 +1,55 @@
 import { isUrlReachable } from './connectivity';
 
 interface FrameListeners {
-  /** Where the frame begins. */
+  /** The first URL of the frame. */
   readonly address: string;
-  /** Another page is there. That of another website may only be a browser's message. */
-  readonly onLoaded: (isElsewhere: boolean) => void;
-  /** The page can't be reached, which is told once. */
-  readonly onLost: () => void;
+  /**
+   * Called when a page has loaded. If its origin differs from the app's, it may be the browser's
+   * error page.
+   */
+  readonly onLoaded: (isCrossOrigin: boolean) => void;
+  /** Called once if the page can't be reached. */
+  readonly onUnreachable: () => void;
 }
 
-/** In milliseconds. */
 const POLL_INTERVAL_MS = 1000;
 
 /**
- * Tells what has become of a frame's page. When it can't be reached, Chromium calls that loaded as well, and
- * Safari and Firefox say nothing at all. Returns a function that ends it.
+ * Reports whether the page of a frame loads. Browsers don't report errors of frames: Chromium fires
+ * `load` for its own error page, and Safari and Firefox fire nothing. So this function also checks
+ * the URL every second. Returns a function that stops it.
  */
 export function watchFrame(frame: HTMLIFrameElement, listeners: FrameListeners): () => void {
-  const { address, onLoaded, onLost } = listeners;
-  let isOver = false;
+  const { address, onLoaded, onUnreachable } = listeners;
+  let isStopped = false;
   let isLoaded = false;
-  // Once the page has led to another website, its state can't be told any more.
-  let isElsewhere = false;
-  const isThere = async () => isElsewhere || getFrameUrl(frame) || (await isUrlReachable(address));
-  const lose = () => {
-    if (!isOver) onLost();
-    isOver = true;
+  // On a page of another origin, the app can't detect errors.
+  let isCrossOrigin = false;
+  const isReachable = async () =>
+    isCrossOrigin || getFrameUrl(frame) || (await isUrlReachable(address));
+  const reportUnreachable = () => {
+    if (!isStopped) onUnreachable();
+    isStopped = true;
   };
   frame.addEventListener('load', async () => {
-    if (!(await isThere())) return lose();
-    if (isOver) return;
+    if (!(await isReachable())) return reportUnreachable();
+    if (isStopped) return;
     isLoaded = true;
-    isElsewhere = !getFrameUrl(frame);
-    onLoaded(isElsewhere);
+    isCrossOrigin = !getFrameUrl(frame);
+    onLoaded(isCrossOrigin);
   });
-  const isWaiting = () => !isOver && !(isLoaded && (isElsewhere || getFrameUrl(frame)));
+  const isPending = () => !isStopped && !(isLoaded && (isCrossOrigin || getFrameUrl(frame)));
   const check = async () => {
-    if (isWaiting() && !(await isUrlReachable(address)) && isWaiting()) lose();
-    if (!isOver) setTimeout(check, POLL_INTERVAL_MS);
+    if (isPending() && !(await isUrlReachable(address)) && isPending()) reportUnreachable();
+    if (!isStopped) setTimeout(check, POLL_INTERVAL_MS);
   };
   setTimeout(check, POLL_INTERVAL_MS);
   return () => {
-    isOver = true;
+    isStopped = true;
   };
 }
 
-/** Only pages of the app's own server tell where they are. */
+/** Returns `undefined` if the page has another origin, because browsers hide its URL. */
 export function getFrameUrl(frame: HTMLIFrameElement): URL | undefined {
   try {
     return new URL(frame.contentWindow?.location.href ?? '');

@@ -2,53 +2,64 @@ import { getFrameUrl, watchFrame } from './watchFrame';
 
 export interface WebPageRequest {
   readonly url: URL;
-  /** What a screen reader calls the page as long as its own title can't be known. */
+  /** The accessible name of the frame until the page's title is known. */
   readonly name: string;
-  /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
+  /**
+   * The element that contains the frame in browsers. Phones use a native view that covers the app.
+   */
   readonly container: HTMLElement;
-  /** Otherwise a phone holds the page at its size. A browser's zoom is the user's own business. */
+  /** Whether users can zoom the page on phones. Browsers always allow it. */
   readonly canZoom: boolean;
-  /** The service's own page: it may use camera and microphone. */
+  /** Whether the page belongs to the company's website, and may use the camera and microphone. */
   readonly isTrusted: boolean;
-  /** What a phone's view asks before it closes, since it lies above the app's own dialogs. */
+  /**
+   * The texts of the native view's confirmation before it closes. The app's own dialogs would be
+   * behind the view.
+   */
   readonly leaveDialog: {
     readonly title: string;
     readonly text: string;
     readonly leave: string;
     readonly stay: string;
   };
-  /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
+  /** Called with each URL that the page opens. Browsers hide URLs of other origins. */
   readonly onNavigated: (address: URL) => void;
   readonly onLoaded: (page: LoadedPage) => void;
-  /** What was entered has been sent, or more is being entered. Only the app's own server lets that be known. */
+  /**
+   * Called with `true` when the page has submitted a form, and with `false` when the user enters
+   * something. Only works on pages of the app's own server.
+   */
   readonly onFormSent: (isSent: boolean) => void;
-  /** The page can't be had: the app says so, rather than the browser in its own way. */
+  /** Called if the page can't be reached. The app then shows its own error message. */
   readonly onFailed: () => void;
-  /** The user closed the phone's view. */
+  /** Called when the user has closed the native view, or when it couldn't open. */
   readonly onClosed: () => void;
 }
 
 interface LoadedPage {
   readonly title?: string;
   /**
-   * The app can't see into the page that it has asked for. Many websites forbid to be shown inside a page,
-   * and a browser then shows a message of its own there, without telling the app.
+   * Whether the frame may show only an error message of the browser. Many websites forbid frames,
+   * and browsers don't report that to the app.
    */
   readonly mayBeBlocked: boolean;
 }
 
 export interface WebPage {
   close(): void;
-  /** Something else is on top of the page by now, and the phone's view would lie above it. */
+  /** Hides the native view, which would cover what has opened above the page. */
   hide(): void;
-  /** The page is on top again. False where another one has taken its view: then it opens anew. */
+  /**
+   * Shows the native view again. Returns false if another one has replaced it. The page must then
+   * be opened again.
+   */
   show(): boolean;
 }
 
-/** Shows a page of the web inside the app. */
+/** Opens a web page inside the app. */
 export type OpenWebPage = (request: WebPageRequest) => WebPage;
 
-/** In a browser it is a frame. */
+/** Opens the page in an `<iframe>`. */
 export function openFramePage(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
   frame.title = request.name;
@@ -56,41 +67,43 @@ export function openFramePage(request: WebPageRequest): WebPage {
   if (request.isTrusted) frame.allow = 'camera; microphone';
   frame.style.cssText =
     'display: block; border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
-  const report = () => {
+  const reportUrl = () => {
     const address = getFrameUrl(frame);
     if (address) request.onNavigated(address);
   };
   let isSending = false;
-  const followEntries = () => {
+  const observeForms = () => {
     request.onFormSent(isSending);
     isSending = false;
     frame.contentDocument?.addEventListener('input', () => request.onFormSent(false));
-    // Who uses the page uses the app, which hears nothing of a frame's events by itself.
-    for (const use of ['pointerup', 'keydown']) {
-      frame.contentDocument?.addEventListener(use, () => window.dispatchEvent(new Event(use)));
+    // Events in a frame don't reach the app's window. Forward them, because `syncBrowserHistory`
+    // uses them to detect user activity.
+    for (const type of ['pointerup', 'keydown']) {
+      frame.contentDocument?.addEventListener(type, () => window.dispatchEvent(new Event(type)));
     }
     frame.contentDocument?.addEventListener('submit', ({ target }) => {
       isSending = (target as HTMLFormElement).method === 'post';
     });
   };
-  let wasElsewhere = false;
+  let wasCrossOrigin = false;
   const stop = watchFrame(frame, {
     address: request.url.href,
-    onLoaded(isElsewhere) {
-      // Where its links lead from there, the app can't know.
-      const mayBeBlocked = isElsewhere && !wasElsewhere;
-      wasElsewhere = isElsewhere;
+    onLoaded(isCrossOrigin) {
+      // Only report this for the first page of another origin. The user has opened later ones by
+      // links.
+      const mayBeBlocked = isCrossOrigin && !wasCrossOrigin;
+      wasCrossOrigin = isCrossOrigin;
       const title = frame.contentDocument?.title;
       if (title) frame.title = title;
       frame.style.visibility = '';
       request.onLoaded({ title, mayBeBlocked });
-      followEntries();
-      report();
-      // Many websites change their address without loading another page.
-      if (isElsewhere) return;
-      frame.contentWindow?.navigation?.addEventListener('currententrychange', report);
+      observeForms();
+      reportUrl();
+      // Many websites change their URL without loading a new page.
+      if (isCrossOrigin) return;
+      frame.contentWindow?.navigation?.addEventListener('currententrychange', reportUrl);
     },
-    onLost() {
+    onUnreachable() {
       frame.style.visibility = 'hidden';
       request.onFailed();
     },
@@ -104,7 +117,10 @@ export function openFramePage(request: WebPageRequest): WebPage {
   return { close, hide() {}, show: () => true };
 }
 
-/** All that a page needs, except to lead the whole app elsewhere: a link in our own may end anywhere. */
+/**
+ * Pages get all permissions that they need, but not `allow-top-navigation`, which could replace the
+ * whole app with another website.
+ */
 const sandboxPermissions = [
   'allow-scripts',
   'allow-same-origin',

@@ -1,4 +1,4 @@
-/** What the work gives, or a failure when that takes too long. The work itself goes on. */
+/** Rejects if the promise takes too long. The operation itself isn't cancelled. */
 export function withTimeout<T>(
   promise: Promise<T>,
   milliseconds: number,

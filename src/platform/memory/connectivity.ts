@@ -1,17 +1,17 @@
 import type { ConnectionKind, Connectivity } from '../connectivity';
 import { listeners } from './listeners';
 
-/** A network that a test cuts off and brings back with `change`. */
+/** A fake network. Tests change its state with `change`. */
 export function memoryConnectivity() {
   let current: ConnectionKind = 'wifi';
-  const changes = listeners<ConnectionKind>();
+  const changeListeners = listeners<ConnectionKind>();
   return {
     kind: async () => current,
     isReachable: async () => current !== 'none',
-    onChange: changes.add,
+    onChange: changeListeners.add,
     change(kind: ConnectionKind) {
       current = kind;
-      changes.call(kind);
+      changeListeners.call(kind);
     },
   } satisfies Connectivity & Record<string, unknown>;
 }

@@ -2,7 +2,10 @@ import type { Browser } from '../browser';
 import type { Clipboard } from '../clipboard';
 import type { Downloads } from '../downloads';
 
-/** Remembers what left the app: opened addresses, copied texts, names of kept files. */
+/**
+ * Fakes of the browser, clipboard and downloads. They record opened URLs, copied texts and the
+ * names of stored files.
+ */
 export function memoryExternalApps() {
   const opened: string[] = [];
   const copied: string[] = [];
@@ -10,7 +13,7 @@ export function memoryExternalApps() {
   return {
     opened,
     copied,
-    kept: stored,
+    stored,
     browser: {
       open: async (address) => opened.push(address.href) > 0,
       close: async () => {},

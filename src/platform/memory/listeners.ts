@@ -1,15 +1,15 @@
 import type { StopListening } from '../stopListening';
 
-/** Listeners that a test calls itself. */
+/** A list of listeners that tests can call. */
 export function listeners<T>() {
-  const all = new Set<(value: T) => void>();
+  const registered = new Set<(value: T) => void>();
   return {
     add(listener: (value: T) => void): StopListening {
-      all.add(listener);
-      return () => all.delete(listener);
+      registered.add(listener);
+      return () => registered.delete(listener);
     },
     call(value: T): void {
-      for (const listener of all) listener(value);
+      for (const listener of registered) listener(value);
     },
   };
 }

@@ -4,7 +4,7 @@ import type { Gallery } from '../gallery';
 
 type Pickers = Camera & Gallery & FilePicker;
 
-/** Stands for camera, gallery and file picker of a user who always chooses these files. */
+/** A fake camera, gallery and file picker. The user always selects the given files. */
 export function memoryPickers(...paths: string[]): Pickers & { readonly saved: string[] } {
   const saved: string[] = [];
   return {

@@ -24,7 +24,7 @@ export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'
     return watchFrame(frame.current, {
       address: source,
       onLoaded: () => setState('ready'),
-      onLost: () => onLost(),
+      onUnreachable: () => onLost(),
     });
   }, [source]);
   return (

@@ -46,7 +46,7 @@ it('opens a file again without the network, but no other file of the same name',
     `${store}/1/report.pdf`,
     `${store}/2/report.pdf`,
   ]);
-  expect(outside.kept).toEqual(['report.pdf', 'report.pdf']);
+  expect(outside.stored).toEqual(['report.pdf', 'report.pdf']);
   expect(shown).toEqual(['Please wait...', 'Please wait...', 'Please wait...']);
 });
 
@@ -70,5 +70,5 @@ it('says when it did not work, and keeps nothing', async () => {
   ]);
   gallery.replace({ ...photos, requestPermission: async () => false });
   await savePicture(`${store}/a.png`);
-  expect([outside.kept, photos.saved, requests.length]).toEqual([[], [], 2]);
+  expect([outside.stored, photos.saved, requests.length]).toEqual([[], [], 2]);
 });
