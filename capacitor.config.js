@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 
 const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
-const ofFirebase = Object.keys(dependencies).filter((name) =>
+const firebasePlugins = Object.keys(dependencies).filter((name) =>
   name.startsWith('@capacitor-firebase/'),
 );
 
@@ -9,13 +9,13 @@ const ofFirebase = Object.keys(dependencies).filter((name) =>
  * Returns the plugins to include in a native build. Without the deployment's keys, Firebase plugins
  * crash the app, so they are left out. The exception is Android's messaging plugin, which doesn't
  * crash, and which `PushService` extends.
- * @param {string} keys
- * @param {string} [patient]
+ * @param {string} keysFile
+ * @param {string} [alwaysIncluded]
  */
-function pluginsFor(keys, patient) {
-  const isIn = (/** @type {string} */ name) =>
-    existsSync(keys) || name === patient || !ofFirebase.includes(name);
-  return Object.keys(dependencies).filter(isIn);
+function pluginsFor(keysFile, alwaysIncluded) {
+  const isIncluded = (/** @type {string} */ name) =>
+    existsSync(keysFile) || name === alwaysIncluded || !firebasePlugins.includes(name);
+  return Object.keys(dependencies).filter(isIncluded);
 }
 
 /** @type {import('@capacitor/cli').CapacitorConfig} */
@@ -47,7 +47,9 @@ const config = {
       spm: {
         // Xcode identifies local packages by the names of their folders, such as `messaging`, which
         // clash with those of other packages.
-        packageOptions: Object.fromEntries(ofFirebase.map((name) => [name, { symlink: true }])),
+        packageOptions: Object.fromEntries(
+          firebasePlugins.map((name) => [name, { symlink: true }]),
+        ),
       },
     },
   },

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Company } from './company/company';
 import { createListener } from './http/listener';
 import { LocalBackend } from './local-backend';
-import { createRequestHandler, isServiceAddress } from './request-handler';
+import { createRequestHandler, isBackendPath } from './request-handler';
 import { readSettings, startUpMessage } from './settings';
 
 /** Data that survives the reload of this module after an edit, including the sample company. */
@@ -22,7 +22,7 @@ export function serve(
   persistentState: PersistentState,
 ) {
   const { pathname } = new URL(incoming.url ?? '/', 'http://localhost');
-  if (!isServiceAddress(incoming.method ?? 'GET', pathname)) {
+  if (!isBackendPath(incoming.method ?? 'GET', pathname)) {
     next();
     return;
   }

@@ -25,27 +25,27 @@ export type Faults = Readonly<Record<string, Fault>>;
 
 export class FaultInjector {
   private faults = new Map<string, Fault>();
-  private readonly underWay = new Set<Promise<unknown>>();
+  private readonly running = new Set<Promise<unknown>>();
   private delays = new AbortController();
 
-  replace(troubles: Faults): void {
-    this.faults = new Map(Object.entries(troubles));
+  replace(faults: Faults): void {
+    this.faults = new Map(Object.entries(faults));
   }
 
   /** Ends all delays, and waits until no operation is running, even if nobody awaits its response. */
   async finishDelays(): Promise<void> {
-    while (this.underWay.size > 0) {
+    while (this.running.size > 0) {
       this.delays.abort();
       this.delays = new AbortController();
-      await Promise.allSettled(this.underWay);
+      await Promise.allSettled(this.running);
     }
   }
 
   handleOperation(operation: string, handler: () => Promise<Response>): Promise<Response> {
     const fault = this.takeFault(operation);
     const promise = this.run(fault, handler);
-    this.underWay.add(promise);
-    const end = () => this.underWay.delete(promise);
+    this.running.add(promise);
+    const end = () => this.running.delete(promise);
     // The app has already received status 504, so ignore later errors.
     void promise.then(end, end);
     return fault.cutShort ? Promise.resolve(new Response('', { status: 504 })) : promise;

@@ -43,11 +43,11 @@ export class LocalBackend {
   }
 
   /** Records an operation and runs it, with injected faults. */
-  async receive(operation: string, answer: () => Promise<Response>): Promise<Response> {
+  async receive(operation: string, handler: () => Promise<Response>): Promise<Response> {
     const received: ReceivedOperation = { operation, status: 0 };
     this.received.push(received);
     try {
-      const response = await this.faultInjector.handleOperation(operation, answer);
+      const response = await this.faultInjector.handleOperation(operation, handler);
       received.status = response.status;
       return response;
     } catch (error) {

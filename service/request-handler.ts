@@ -22,9 +22,9 @@ export const createRequestHandler = (local: LocalBackend): RequestHandler =>
 async function respond(local: LocalBackend, request: Request): Promise<Response> {
   const url = new URL(request.url);
   const { backend, website } = local.settings;
-  if (backend && isDeploymentHost.test(url.pathname)) return forwardRequest(request, backend);
-  const hasPlace = !backend || url.pathname.startsWith('/public/');
-  const route = hasPlace && findRoute(request.method, url.pathname);
+  if (backend && deploymentPaths.test(url.pathname)) return forwardRequest(request, backend);
+  const isAvailable = !backend || url.pathname.startsWith('/public/');
+  const route = isAvailable && findRoute(request.method, url.pathname);
   if (route) {
     const { handler, parts } = route;
     return handler({ request, url, parts, backend: local, company: local.company });
@@ -36,10 +36,10 @@ async function respond(local: LocalBackend, request: Request): Promise<Response>
  * Paths that belong to the real backend when `BACKEND` is set. Of all other paths, only the public
  * pages still work then. They redirect to the vendor's website.
  */
-const isDeploymentHost = /^\/(chef|config|justlogin-sso)\//;
+const deploymentPaths = /^\/(chef|config|justlogin-sso)\//;
 
 /** Whether a path belongs to the backend, and not to a page or file of the app. */
-export const isServiceAddress = (method: string, path: string) => Boolean(findRoute(method, path));
+export const isBackendPath = (method: string, path: string) => Boolean(findRoute(method, path));
 
 function findRoute(
   method: string,

@@ -139,16 +139,16 @@ it('returns the remaining points of a deleted budget to its owner', async () => 
 
 it('charges an order in the store only once, and shows its code only to the buyer', async () => {
   const previous = await spendable();
-  const mockReply = createRequestHandler(local);
+  const handleRequest = createRequestHandler(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
-  const store = await mockReply(new Request(landingPage));
+  const store = await handleRequest(new Request(landingPage));
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
-  const send = () => mockReply(new Request(address, { method: 'POST', body }));
+  const send = () => handleRequest(new Request(address, { method: 'POST', body }));
   // Browsers may submit a form twice, such as after going back.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
-  expect(await (await mockReply(new Request(outcome))).text()).toContain('Order Id: ');
+  expect(await (await handleRequest(new Request(outcome))).text()).toContain('Order Id: ');
 
   expect(await spendable()).toBe(previous - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');

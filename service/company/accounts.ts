@@ -11,8 +11,8 @@ class Accounts {
   private readonly languages = new Map<number, string>();
   /** Ids of the signed-in people, by session token. */
   private readonly sessions = new Map<string, number>();
-  private readonly identified = new Map<string, number>();
-  private readonly links = new Map<string, number>();
+  private readonly identityTokens = new Map<string, number>();
+  private readonly signInLinks = new Map<string, number>();
   /** Session tokens, by the sign-in link that started them. */
   private readonly linkSessions = new Map<string, string>();
 
@@ -35,17 +35,17 @@ class Accounts {
   }
 
   /** Returns a token for the second step of the sign-in, in which the user enters the password. */
-  identify(person: Person): string {
-    return issueToken(this.identified, person);
+  issueIdentityToken(person: Person): string {
+    return issueToken(this.identityTokens, person);
   }
 
   identifiedBy(token: string): Person | undefined {
-    return people(this.company).find(this.identified.get(token) ?? 0);
+    return people(this.company).find(this.identityTokens.get(token) ?? 0);
   }
 
   /** Returns a link that signs a user of the website in to the app. */
   issueLink(person: Person): string {
-    return issueToken(this.links, person);
+    return issueToken(this.signInLinks, person);
   }
 
   /**
@@ -53,7 +53,7 @@ class Accounts {
    * lost, and then gets the same token. The link stops working when the session ends.
    */
   openLinkSession(link: string): string | undefined {
-    const match = people(this.company).find(this.links.get(link) ?? 0);
+    const match = people(this.company).find(this.signInLinks.get(link) ?? 0);
     const token = this.linkSessions.get(link) ?? (match && this.startSession(match));
     if (!token || !this.sessions.has(token)) return undefined;
     this.linkSessions.set(link, token);

@@ -35,10 +35,10 @@ const isWebsite = /^(www\.|[\w.-]+\.(com|org|net|example)(\/|$))/i;
 
 /** Parses a URL, whose "https://" may be missing. */
 function parseUrl(address: string): URL | undefined {
-  const isWhole = /^\w+:\/\//.test(address);
-  if (!isWhole && !isWebsite.test(address)) return undefined;
+  const hasScheme = /^\w+:\/\//.test(address);
+  if (!hasScheme && !isWebsite.test(address)) return undefined;
   try {
-    const url = new URL(isWhole ? address : `https://${address}`);
+    const url = new URL(hasScheme ? address : `https://${address}`);
     return /^https?:$/.test(url.protocol) ? url : undefined;
   } catch {
     return undefined;

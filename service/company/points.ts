@@ -8,7 +8,7 @@ import { people } from './people/people';
 import type { Person } from './people/person';
 import { type PointMovement, type PointsAccount, sumPoints } from './point-movement';
 
-/** Stores all transactions of points. Each balance is the sum of its transactions. */
+/** Stores all movements of points. Each balance is the sum of its movements. */
 class PointsLedger {
   constructor(private readonly movements: PointMovement[]) {}
 
@@ -16,15 +16,15 @@ class PointsLedger {
     this.movements.push({ ...movement, at: new Date() });
   }
 
-  /** Returns the transactions of one balance, newest first. */
-  listMovements(person: Person, pot: PointsAccount): readonly PointMovement[] {
+  /** Returns the movements of one balance, newest first. */
+  listMovements(person: Person, account: PointsAccount): readonly PointMovement[] {
     return this.movements
-      .filter((movement) => movement.personId === person.id && movement.account === pot)
+      .filter((movement) => movement.personId === person.id && movement.account === account)
       .sort((a, b) => b.at.getTime() - a.at.getTime());
   }
 
-  balance(person: Person, pot: PointsAccount): number {
-    return sumPoints(this.listMovements(person, pot));
+  balance(person: Person, account: PointsAccount): number {
+    return sumPoints(this.listMovements(person, account));
   }
 
   countEarned(person: Person, from: Date, until: Date): number {

@@ -16,9 +16,9 @@ interface Recognition
 }
 
 /** Publishes a thank-you or an award to the whole company. */
-export function announceRecognition(company: Company, { text, ...about }: Recognition): void {
+export function announceRecognition(company: Company, { text, ...postFields }: Recognition): void {
   const groupId = groups(company).companyGroup.id;
-  posts(company).add({ ...about, groupId, message: asRichText(text) });
+  posts(company).add({ ...postFields, groupId, message: asRichText(text) });
 }
 
 interface Thanks {
@@ -43,6 +43,6 @@ export function thankColleague(
     pointsLedger(company).add({ account: 'earned', personId: receiver.id, amount: points, reason });
   }
   const [authorId, people] = [giver.id, [receiver.id]];
-  const about = { authorId, people, points, coreValueId, text, attachments: [] };
-  announceRecognition(company, { ...about, kind: 'appreciate' });
+  const postFields = { authorId, people, points, coreValueId, text, attachments: [] };
+  announceRecognition(company, { ...postFields, kind: 'appreciate' });
 }

@@ -24,7 +24,7 @@ export const checkIdentity: Handler = (context) =>
     const validateUserIdentityData = person
       ? {
           success: 1,
-          authToken: accounts(company).identify(person),
+          authToken: accounts(company).issueIdentityToken(person),
           samlLink: person.signInMethod === 'web' ? `${url.origin}/accounts/login` : undefined,
           userDetailsData: toUserDetails(person),
         }

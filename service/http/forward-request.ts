@@ -34,11 +34,11 @@ export async function forwardRequest(request: Request, backend: string): Promise
   });
   const { status } = response;
   const body = await replaceBaseUrl(response, backend, here);
-  return new Response(body, { status, headers: allowOwnScripts(response.headers, url) });
+  return new Response(body, { status, headers: createResponseHeaders(response.headers, url) });
 }
 
 /** Prevents scripts in uploaded files from running. Only the pages of the website need scripts. */
-function allowOwnScripts(received: Headers, address: URL): Headers {
+function createResponseHeaders(received: Headers, address: URL): Headers {
   const headers = removeHopHeaders(received);
   headers.append('vary', SESSION_HEADER);
   if (isWebsitePage(address)) return headers;

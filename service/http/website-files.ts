@@ -15,7 +15,7 @@ const contentTypes: Record<string, string> = {
   '.webmanifest': 'application/manifest+json',
   '.woff2': 'font/woff2',
 };
-const uncompressedTypes = new Set(['.png', '.woff2', '.ico']);
+const compressedTypes = new Set(['.png', '.woff2', '.ico']);
 
 type Content = Uint8Array<ArrayBuffer>;
 
@@ -52,8 +52,7 @@ export function serveWebsiteFiles(folder: string): RequestHandler {
     const accepted = request.headers.get('accept-encoding') ?? '';
     const encoding = Object.keys(encodings).find((each) => accepted.includes(each));
     const compress = encoding && encodings[encoding];
-    if (!compress || uncompressedTypes.has(extname(name)))
-      return new Response(content, { headers });
+    if (!compress || compressedTypes.has(extname(name))) return new Response(content, { headers });
 
     headers.set('content-encoding', encoding);
     const key = `${encoding} ${name}`;

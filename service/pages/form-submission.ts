@@ -19,28 +19,28 @@ export async function handleFormOnce(
   const responses = formResponses(company);
   if (request.method !== 'POST') {
     const outcome = await responses.get(url.searchParams.get('sent') ?? '');
-    return addFormNumbers(outcome?.clone() ?? (await render()));
+    return addFormIds(outcome?.clone() ?? (await render()));
   }
-  const number = String((await request.clone().formData()).get('form') ?? randomUUID());
-  const outcome = responses.get(number) ?? render();
-  responses.set(number, outcome);
+  const formId = String((await request.clone().formData()).get('form') ?? randomUUID());
+  const outcome = responses.get(formId) ?? render();
+  responses.set(formId, outcome);
   const response = await outcome;
   if (!response.ok) {
     // The form was rejected, so allow it to be submitted again.
-    responses.delete(number);
-    return addFormNumbers(response.clone());
+    responses.delete(formId);
+    return addFormIds(response.clone());
   }
   const query = new URLSearchParams(url.search);
-  query.set('sent', number);
+  query.set('sent', formId);
   return new Response(null, { status: 303, headers: { location: `${url.pathname}?${query}` } });
 }
 
 /** Adds a new id to each form of a page. */
-async function addFormNumbers(page: Response): Promise<Response> {
+async function addFormIds(page: Response): Promise<Response> {
   const content = await page.text();
-  const numbered = content.replace(
+  const contentWithIds = content.replace(
     /<form method="post"[^>]*>/g,
     (form) => `${form}<input type="hidden" name="form" value="${randomUUID()}">`,
   );
-  return new Response(`${numbered}<script>(${submitWithoutReload})()</script>`, page);
+  return new Response(`${contentWithIds}<script>(${submitWithoutReload})()</script>`, page);
 }

@@ -4,13 +4,13 @@
  * this function.
  */
 export function showMissingFields(): void {
-  const placeOf = (field: Element) => field.closest<HTMLElement>('[data-missing]');
+  const findContainer = (field: Element) => field.closest<HTMLElement>('[data-missing]');
 
   document.addEventListener(
     'invalid',
     (event) => {
       const field = event.target as HTMLInputElement;
-      const element = placeOf(field);
+      const element = findContainer(field);
       if (!element) return;
       event.preventDefault();
       if (element.querySelector('.missing')) return;
@@ -27,7 +27,7 @@ export function showMissingFields(): void {
     true,
   );
   const takeBack = ({ target }: Event) => {
-    const element = placeOf(target as Element);
+    const element = findContainer(target as Element);
     element?.querySelector('.missing')?.remove();
     for (const field of element?.querySelectorAll('[aria-invalid]') ?? []) {
       field.removeAttribute('aria-invalid');

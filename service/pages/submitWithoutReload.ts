@@ -21,16 +21,16 @@ export function submitWithoutReload(): void {
     const button = event.submitter;
     if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
     form.inert = true;
-    const failed =
+    const failureMessage =
       form.dataset.lost ?? 'The connection was lost. Please send it again: it is taken only once.';
     try {
       const response = await fetch(location.href, { method: 'POST', body: fields });
       if (response.redirected) return location.replace(response.url);
       const page = new DOMParser().parseFromString(await response.text(), 'text/html');
       const problem = page.querySelector('form [role=alert]:not(:empty), main p')?.textContent;
-      showProblem(problem ?? failed);
+      showProblem(problem ?? failureMessage);
     } catch {
-      showProblem(failed);
+      showProblem(failureMessage);
     }
     form.inert = false;
   });

@@ -54,12 +54,12 @@ function createQuestionFields(
     return `<textarea name="${id}" rows="4" aria-label="${escapeText(question)}" ${isOptional ? '' : 'required'}>${escapeText(answers[0] ?? '')}</textarea>`;
   }
   const choices = options ?? Array.from({ length: range ?? 0 }, (_, index) => String(index + 1));
-  const isMany = type === 'multiple_choice';
-  const look = options ? 'choice' : 'pill';
+  const isMultipleChoice = type === 'multiple_choice';
+  const cssClass = options ? 'choice' : 'pill';
   const rows = choices.map((text, index) => {
     const value = options ? String(index) : text;
-    const state = `${answers.includes(value) ? 'checked' : ''} ${isMany ? '' : 'required'}`;
-    return `<label class="${look}"><input type="${isMany ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;
+    const state = `${answers.includes(value) ? 'checked' : ''} ${isMultipleChoice ? '' : 'required'}`;
+    return `<label class="${cssClass}"><input type="${isMultipleChoice ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;
   });
   return options ? rows.join('') : `<div class="pills">${rows.join('')}</div>`;
 }

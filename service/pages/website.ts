@@ -35,7 +35,7 @@ const pages: Record<string, RenderPage> = {
 
 export const websitePage: Handler = (context) => {
   const visitor = accounts(context.company).signedIn(sessionToken(context));
-  if (!visitor) return isSignInLink(context) ? redirectToApp(context) : showSignInNotice();
+  if (!visitor) return isFromOutsideApp(context) ? redirectToApp(context) : showSignInNotice();
   const [path = ''] = context.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const renderPage = pages[name ?? ''];
@@ -47,7 +47,7 @@ const showSignInNotice = () =>
   createPage('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
 
 /** Whether the request comes from a link outside of the app. The app adds `webview` to the URL. */
-const isSignInLink = ({ request, url }: RequestContext) =>
+const isFromOutsideApp = ({ request, url }: RequestContext) =>
   request.method === 'GET' && !url.searchParams.has('webview');
 
 /** Redirects to the same page in the app, where the user can sign in. */

@@ -7,7 +7,7 @@ import { portrait } from './portrait';
 import { svg } from './svg';
 import { textShapes } from './text/textShapes';
 
-const awardTitles: Readonly<Record<string, string>> = {
+const cardTitles: Readonly<Record<string, string>> = {
   appreciate: 'Thank you!',
   awards: 'Well deserved!',
 };
@@ -17,7 +17,7 @@ const medal =
 
 /** Returns the image of a thank-you or award, with its core value and the people who received it. */
 export function recognitionPicture(kind: string, valueId: string, ids: string[], company: Company) {
-  const title = awardTitles[kind];
+  const title = cardTitles[kind];
   if (!title) return undefined;
   const { background: colours, drawing } = getCoreValueDrawing(valueId);
   const value = coreValueWith(valueId)?.name ?? '';

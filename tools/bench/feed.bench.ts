@@ -35,8 +35,8 @@ const feed: Measure = async () => {
 
   const starts: { empty: number[]; post: number[] } = { empty: [], post: [] };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await timeToFirstPost(context, emptyPage.address, '#root'));
-    starts.post.push(await timeToFirstPost(context, app.address, 'article'));
+    starts.empty.push(await timeUntilVisible(context, emptyPage.address, '#root'));
+    starts.post.push(await timeUntilVisible(context, app.address, 'article'));
   }
   const firstPost = minDuration(starts.post) - LAUNCH_SCREEN_MS;
   const { short, long, frame } = await measureScrolling(context, app.address);
@@ -63,7 +63,7 @@ const feed: Measure = async () => {
   ];
 };
 
-async function timeToFirstPost(context: BrowserContext, address: string, selector: string) {
+async function timeUntilVisible(context: BrowserContext, address: string, selector: string) {
   const { page } = await openPage(context);
   const milliseconds = await timeUntil(page, address, selector);
   await page.close();

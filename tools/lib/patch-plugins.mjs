@@ -6,17 +6,17 @@ import { readFileSync, writeFileSync } from 'node:fs';
  * whether the plugin has fixed the bug, and delete the patch.
  */
 
-/** @typedef {{ was: string; is: string }} Mend */
+/** @typedef {{ search: string; replacement: string }} Patch */
 
 // Crashlytics calls a method that Capacitor 9 has removed, so it wouldn't compile.
 const removedCall = 'call.hasOption("value")';
 const crashlytics = '@capacitor-firebase/crashlytics';
 patchPlugin(
   `${crashlytics}/android/src/main/java/io/capawesome/capacitorjs/plugins/firebase/crashlytics/FirebaseCrashlyticsPlugin.java`,
-  [{ was: removedCall, is: 'call.getData().has("value")' }],
+  [{ search: removedCall, replacement: 'call.getData().has("value")' }],
 );
 patchPlugin(`${crashlytics}/ios/Plugin/FirebaseCrashlyticsPlugin.swift`, [
-  { was: removedCall, is: 'call.getAny("value") != nil' },
+  { search: removedCall, replacement: 'call.getAny("value") != nil' },
 ]);
 
 const browser = '@capgo/inappbrowser';
@@ -29,33 +29,33 @@ const noAppFound = `
                             Log.w("InAppBrowser", "No handler for external URL: " + url, e);
                             if (shouldEmitCustomSchemeEvent`;
 const popupIntent = 'browserIntent.setFlags(Intent.FLAG_ACTIVITY_NEW_TASK);';
-const earlyClose = `
+const backWithHistory = `
             super.onBackPressed();
         }`;
 
 patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
   // As in every browser, web pages may only open screens that apps offer to browsers (`BROWSABLE`).
   {
-    was: openedByPage,
-    is: `${openedByPage}
+    search: openedByPage,
+    replacement: `${openedByPage}
                             intent.addCategory(Intent.CATEGORY_BROWSABLE);
                             intent.setComponent(null);
                             intent.setSelector(null);`,
   },
   {
-    was: popupIntent,
-    is: `browserIntent.addCategory(Intent.CATEGORY_BROWSABLE).${popupIntent.slice(14)}`,
+    search: popupIntent,
+    replacement: `browserIntent.addCategory(Intent.CATEGORY_BROWSABLE).${popupIntent.slice(14)}`,
   },
   // A rejected intent must not crash the app.
   {
-    was: `} catch (ActivityNotFoundException e) {${noAppFound}`,
-    is: `} catch (RuntimeException e) {${noAppFound}`,
+    search: `} catch (ActivityNotFoundException e) {${noAppFound}`,
+    replacement: `} catch (RuntimeException e) {${noAppFound}`,
   },
   // The Android back button did nothing on a page without history. Let it act like the close
   // button, which may ask the user to confirm.
   {
-    was: earlyClose,
-    is: `${earlyClose} else {
+    search: backWithHistory,
+    replacement: `${backWithHistory} else {
             findViewById(R.id.closeButton).performClick();
         }`,
   },
@@ -67,15 +67,15 @@ patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
 const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
 patchPlugin(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
   {
-    was: cookiesOnAndroid,
-    is: `android.webkit.WebStorage.getInstance().deleteAllData();
+    search: cookiesOnAndroid,
+    replacement: `android.webkit.WebStorage.getInstance().deleteAllData();
         ${cookiesOnAndroid}`,
   },
 ]);
 patchPlugin(`${browser}/ios/Sources/InAppBrowserPlugin/InAppBrowserPlugin.swift`, [
   {
-    was: 'let dataTypes = Set([WKWebsiteDataTypeCookies])',
-    is: `URLCache.shared.removeAllCachedResponses()
+    search: 'let dataTypes = Set([WKWebsiteDataTypeCookies])',
+    replacement: `URLCache.shared.removeAllCachedResponses()
             let dataTypes = WKWebsiteDataStore.allWebsiteDataTypes().subtracting([WKWebsiteDataTypeSessionStorage])`,
   },
 ]);
@@ -87,21 +87,25 @@ patchPlugin(
   '@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera/LegacyCameraFlow.java',
   [8, 12].map((indent) => {
     const before = `bitmapOutputStream);\n${' '.repeat(indent)}`;
-    return { was: before + copyExifCall, is: `${before}if (newUri != null) ${copyExifCall}` };
+    return {
+      search: before + copyExifCall,
+      replacement: `${before}if (newUri != null) ${copyExifCall}`,
+    };
   }),
 );
 
 /**
  * @param {string} name
- * @param {Mend[]} mends
+ * @param {Patch[]} patches
  */
-function patchPlugin(name, mends) {
+function patchPlugin(name, patches) {
   const file = `node_modules/${name}`;
   const source = readFileSync(file, 'utf8');
-  const mended = mends.reduce((text, { was, is }) => {
-    if (text.includes(is)) return text;
-    if (text.split(was).length !== 2) throw new Error(`${name} has changed: no single\n${was}`);
-    return text.replace(was, () => is);
+  const patched = patches.reduce((text, { search, replacement }) => {
+    if (text.includes(replacement)) return text;
+    if (text.split(search).length !== 2)
+      throw new Error(`${name} has changed: no single\n${search}`);
+    return text.replace(search, () => replacement);
   }, source);
-  if (mended !== source) writeFileSync(file, mended);
+  if (patched !== source) writeFileSync(file, patched);
 }

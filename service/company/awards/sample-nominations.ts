@@ -18,7 +18,7 @@ export const createSampleNominations = companyArea(
     const leads = teamLeads(company);
     return [
       ...createGrantedNominations(company, random),
-      ...leads.flatMap((lead) => teamMembers(company, lead, random)),
+      ...leads.flatMap((lead) => createTeamNominations(company, lead, random)),
       ...leads.flatMap((lead) => createEdgeCaseNominations(company, lead, random)),
     ];
   },
@@ -63,7 +63,7 @@ const teamLeads = (company: Company) => {
  * Creates nominations in the team of a lead: one to approve for each award, a declined one, and one
  * by the lead.
  */
-function teamMembers(company: Company, lead: Person, random: Random): Nomination[] {
+function createTeamNominations(company: Company, lead: Person, random: Random): Nomination[] {
   const settled = daysBeforeStart(company, 30);
   const team = people(company)
     .reportsOf(lead)

@@ -17,12 +17,12 @@ interface SampleBudgets {
   readonly movements: PointMovement[];
 }
 
-/** The sample budgets, with all their earlier transactions. */
+/** The sample budgets, with all their earlier movements of points. */
 export const createSampleBudgets = companyArea('first budgets', (company): SampleBudgets => {
-  const first: SampleBudgets = { budgets: [], requests: [], movements: [] };
-  createAwardBudgets(company, first);
-  createPlannedBudgets(company, first);
-  return first;
+  const samples: SampleBudgets = { budgets: [], requests: [], movements: [] };
+  createAwardBudgets(company, samples);
+  createPlannedBudgets(company, samples);
+  return samples;
 });
 
 function createBudget(
@@ -47,21 +47,21 @@ function createBudget(
 }
 
 /** Creates a budget for awards in each department. Its points cover all awards that were given. */
-function createAwardBudgets(company: Company, first: SampleBudgets): void {
+function createAwardBudgets(company: Company, samples: SampleBudgets): void {
   const employees = people(company);
-  const input = posts(company).all.filter((post) => post.kind === 'awards');
+  const awardPosts = posts(company).all.filter((post) => post.kind === 'awards');
   for (const { name, head } of departments) {
     const owner = findByPosition(company, head);
-    const budget = createBudget(first, owner, {
+    const budget = createBudget(samples, owner, {
       name: `Awards, ${name}`,
       description: `For the awards of ${name}. The company fills it on the first of each month.`,
       isAutomated: true,
     });
     const move = (personId: number, amount: number, reason: string, date: Date) =>
-      first.movements.push({ account: budget.account, personId, amount, reason, at: date });
+      samples.movements.push({ account: budget.account, personId, amount, reason, at: date });
 
     let spent = 0;
-    for (const { people: winners, points = 0, writtenAt } of input) {
+    for (const { people: winners, points = 0, writtenAt } of awardPosts) {
       const here = winners.filter((id) => employees.get(id).department === name);
       if (here.length === 0) continue;
       move(owner.id, -points * here.length, 'Award', writtenAt);
@@ -79,7 +79,7 @@ function createAwardBudgets(company: Company, first: SampleBudgets): void {
   }
 }
 
-function createPlannedBudgets(company: Company, first: SampleBudgets): void {
+function createPlannedBudgets(company: Company, samples: SampleBudgets): void {
   for (const {
     owner: position,
     points,
@@ -93,8 +93,8 @@ function createPlannedBudgets(company: Company, first: SampleBudgets): void {
       from: isoDay(daysBeforeStart(company, days.since)),
       to: isoDay(daysBeforeStart(company, -days.left)),
     };
-    const budget = createBudget(first, owner, { ...about, period });
-    const { movements } = first;
+    const budget = createBudget(samples, owner, { ...about, period });
+    const { movements } = samples;
     const date = daysBeforeStart(company, 40);
     const share = { account: budget.account, reason: 'Shared', at: daysBeforeStart(company, 30) };
     movements.push({
@@ -111,13 +111,13 @@ function createPlannedBudgets(company: Company, first: SampleBudgets): void {
       movements.push({ ...share, personId, amount });
     }
     for (const [requester, reason] of Object.entries(requests)) {
-      first.requests.push({
-        id: first.requests.length + 1,
+      samples.requests.push({
+        id: samples.requests.length + 1,
         budgetId: budget.id,
         requesterId: findByPosition(company, requester).id,
         askedId: owner.id,
         reason,
-        at: daysBeforeStart(company, 1.3 + first.requests.length),
+        at: daysBeforeStart(company, 1.3 + samples.requests.length),
       });
     }
   }

@@ -11,16 +11,18 @@ export function createGroup(
 ): Group {
   const { name, description, type, isVisible = false, isArchived = false } = plan;
   const { all } = people;
-  const suited = plan.isForLeaders
+  const candidates = plan.isForLeaders
     ? all.filter((colleague) => people.reportsOf(colleague).length > 0)
     : all;
-  const chosen =
+  const selected =
     typeof plan.members === 'string'
       ? all.filter((person) => person.department === plan.members)
-      : random.sample(suited, Math.round(all.length * plan.members));
-  const called = (name = '') => all.filter((person) => person.fullName === name);
-  const leaders = called(plan.leader);
-  const members = new Set([...chosen, ...called(plan.regular), ...leaders].map(({ id }) => id));
+      : random.sample(candidates, Math.round(all.length * plan.members));
+  const findByName = (name = '') => all.filter((person) => person.fullName === name);
+  const leaders = findByName(plan.leader);
+  const members = new Set(
+    [...selected, ...findByName(plan.regular), ...leaders].map(({ id }) => id),
+  );
   const outsiders = all.filter((person) => !members.has(person.id));
   const requesters = type === 'closed' ? random.sample(outsiders, 3) : [];
   // The app recognizes links to groups by the format of this id.

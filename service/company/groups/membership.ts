@@ -19,8 +19,8 @@ export function getRights(group: Group, person: Person) {
 export function joinGroup(group: Group, { id }: Person): void {
   if (group.members.has(id)) throw new RuleViolation('You are a member of this group already.');
   if (group.isArchived) throw new RuleViolation('This group is closed for good.');
-  const those = group.type === 'closed' ? group.joinRequests : group.members;
-  those.add(id);
+  const target = group.type === 'closed' ? group.joinRequests : group.members;
+  target.add(id);
 }
 
 /**
@@ -37,5 +37,5 @@ export function leaveGroup(group: Group, person: Person): void {
 }
 
 export function removeMember({ members, admins, lastVisits }: Group, id: number): void {
-  for (const people of [members, admins, lastVisits]) people.delete(id);
+  for (const collection of [members, admins, lastVisits]) collection.delete(id);
 }

@@ -13,17 +13,17 @@ export function hirePeople(company: Company, random: Random): Person[] {
   function hirePerson(department: string, designation: string, role: AccessRole, manager?: Person) {
     const id = people.length + 1;
     const index = remainingPeople.findIndex((person) => person.designation === designation);
-    const [expected] = index < 0 ? [] : remainingPeople.splice(index, 1);
+    const [fixedPerson] = index < 0 ? [] : remainingPeople.splice(index, 1);
     const culture = random.pick(cultures);
-    const gender = expected?.gender ?? random.pick(['female', 'male'] as const);
-    const name = expected
-      ? { firstName: expected.firstName, middleName: '', lastName: expected.lastName }
+    const gender = fixedPerson?.gender ?? random.pick(['female', 'male'] as const);
+    const name = fixedPerson
+      ? { firstName: fixedPerson.firstName, middleName: '', lastName: fixedPerson.lastName }
       : createName(culture, gender, id, random);
     const born = createBirthDate(company, id, random);
-    const joined = expected?.isNew
+    const joined = fixedPerson?.isNew
       ? daysBeforeStart(company, 2)
       : createJoiningDate(company, id, role, random);
-    const parts = culture.familyFirst && !expected ? ['lastName', 'firstName'] : formatFullName;
+    const parts = culture.familyFirst && !fixedPerson ? ['lastName', 'firstName'] : nameParts;
     const person: Person = {
       ...name,
       id,
@@ -31,15 +31,15 @@ export function hirePeople(company: Company, random: Random): Person[] {
         .map((part) => name[part as keyof typeof name])
         .filter(Boolean)
         .join(' '),
-      email: `${createMailName(name.firstName, name.lastName, id, Boolean(expected))}@${company.domain}`,
+      email: `${createMailName(name.firstName, name.lastName, id, Boolean(fixedPerson))}@${company.domain}`,
       department,
       designation,
       managerId: manager?.id,
       role,
       gender,
-      signInMethod: expected?.signInMethod ?? 'password',
-      country: expected ? 'GB' : culture.country,
-      language: expected ? 'en' : culture.language,
+      signInMethod: fixedPerson?.signInMethod ?? 'password',
+      country: fixedPerson ? 'GB' : culture.country,
+      language: fixedPerson ? 'en' : culture.language,
       born: limitBirthDate(joined, born),
       joined,
       // Some people have no photo. The app shows their initials.
@@ -68,7 +68,7 @@ export function hirePeople(company: Company, random: Random): Person[] {
   return people;
 }
 
-const formatFullName = ['firstName', 'middleName', 'lastName'];
+const nameParts = ['firstName', 'middleName', 'lastName'];
 
 function createName(culture: Culture, gender: Gender, id: number, random: Random) {
   const remarkable = id % 37 === 0 ? unusualNames[id / 37 - 1] : undefined;

@@ -17,8 +17,8 @@ export function addComment(
   const { canComment } = getRights(groups(company).get(post.groupId), author);
   if (!canComment) throw new RuleViolation('You can’t comment in this group.');
   validateMessage(draft);
-  const written = { id: randomUUID(), authorId: author.id, writtenAt: new Date() };
-  post.comments = [{ ...draft, ...written, claps: new Set() }, ...post.comments];
+  const metadata = { id: randomUUID(), authorId: author.id, writtenAt: new Date() };
+  post.comments = [{ ...draft, ...metadata, claps: new Set() }, ...post.comments];
 }
 
 export function changeComment(editor: Person, post: Post, id: string, draft: MessageContent): void {
@@ -48,11 +48,11 @@ export function setClap(company: Company, person: Person, id: string, isOn: bool
   const post = posts(company).all.find(
     (post) => post.id === id || post.comments.some((comment) => comment.id === id),
   );
-  const clapped = post?.comments.find((comment) => comment.id === id) ?? post;
-  if (!post || !clapped) throw new RuleViolation('Nobody can clap for this any more.');
+  const target = post?.comments.find((comment) => comment.id === id) ?? post;
+  if (!post || !target) throw new RuleViolation('Nobody can clap for this any more.');
   requireMember(company, person, post);
-  if (isOn) clapped.claps.add(person.id);
-  else clapped.claps.delete(person.id);
+  if (isOn) target.claps.add(person.id);
+  else target.claps.delete(person.id);
 }
 
 /** Stores a vote, which can't be changed later. */

@@ -73,8 +73,8 @@ function writePost(
  */
 function addThanksUntilFull(writer: PostWriter, thank: () => void) {
   const { company, random, companyGroup, posts } = writer;
-  const hiddenCount = posts.filter((post) => post.groupId !== companyGroup.id).length;
-  while (posts.length - hiddenCount < company.feedLength) {
+  const otherCount = posts.filter((post) => post.groupId !== companyGroup.id).length;
+  while (posts.length - otherCount < company.feedLength) {
     if (posts.length > 1000 && random.hasChance(0.3)) writePost(writer, random.pick(news));
     else thank();
   }

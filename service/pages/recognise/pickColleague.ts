@@ -15,7 +15,7 @@ export interface Colleague {
 export function pickColleague(): void {
   const find = <T extends HTMLElement>(selector: string) => document.querySelector(selector) as T;
   const field = find<HTMLInputElement>('#who');
-  const selectedIdField = find<HTMLInputElement>('[name=chosen]');
+  const selectedEmailField = find<HTMLInputElement>('[name=chosen]');
   const list = find<HTMLUListElement>('#found');
   const chosenFace = find('#face');
   const everybody: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
@@ -76,16 +76,16 @@ export function pickColleague(): void {
   const choose = (index: number) => {
     const colleague = options[index] as Colleague;
     field.value = colleague.name;
-    selectedIdField.value = colleague.email;
+    selectedEmailField.value = colleague.email;
     chosenFace.replaceChildren(faceOf(colleague));
     // Removes the error message about the empty field.
     field.dispatchEvent(new Event('change', { bubbles: true }));
     show([]);
   };
 
-  field.addEventListener('focus', () => selectedIdField.value || offer());
+  field.addEventListener('focus', () => selectedEmailField.value || offer());
   field.addEventListener('input', () => {
-    selectedIdField.value = '';
+    selectedEmailField.value = '';
     chosenFace.replaceChildren();
     offer();
   });

@@ -6,7 +6,7 @@ import type { Translator } from '../translator';
 import { voucherCard } from './voucherCard';
 
 /** Returns the URL of an order. When the app sees it, it opens its own page for the order. */
-export function showOrderPage({ url }: Pick<RequestContext, 'url'>, { id }: Order): string {
+export function orderPageUrl({ url }: Pick<RequestContext, 'url'>, { id }: Order): string {
   const query = new URLSearchParams(url.search);
   query.delete('sent');
   query.set('order_id', id);
@@ -28,5 +28,5 @@ export function orderConfirmation(
   return `<h1 id="title" class="thanks" tabindex="-1">${websiteText('enjoy_it')}</h1>
     <div class="handed">${confetti}${voucherCard(voucher, number)}</div>
     ${purse}
-    <div class="actions"><a class="button plain" href="${store}">${text('reward_store')}</a><a class="button" href="${showOrderPage(context, order)}">${text(voucher.form === 'parcel' ? 'order_history' : 'go_to_voucher_page')}</a></div>`;
+    <div class="actions"><a class="button plain" href="${store}">${text('reward_store')}</a><a class="button" href="${orderPageUrl(context, order)}">${text(voucher.form === 'parcel' ? 'order_history' : 'go_to_voucher_page')}</a></div>`;
 }

@@ -10,7 +10,7 @@ import type { RequestContext } from '../../request-context';
 import { createPage } from '../page';
 import { createTranslator, type Translator } from '../translator';
 import { askBeforePaying } from './askBeforePaying';
-import { orderConfirmation, showOrderPage } from './orderConfirmation';
+import { orderConfirmation, orderPageUrl } from './orderConfirmation';
 import { voucherCard } from './voucherCard';
 
 export async function showStore(context: RequestContext, visitor: Person): Promise<Response> {
@@ -20,7 +20,7 @@ export async function showStore(context: RequestContext, visitor: Person): Promi
   const title = textIn(language, 'reward_store');
   if (request.method !== 'POST') {
     const content =
-      balanceView(context, visitor, translator) + recentOrders(context, visitor, translator);
+      balanceView(context, visitor, translator) + voucherList(context, visitor, translator);
     return createPage(title, content, { language, scripts: [askBeforePaying] });
   }
   const requested = Number((await request.formData()).get('voucher'));
@@ -56,13 +56,13 @@ function balanceView(
  * Shows the vouchers. A recent order comes first, so that users find it if the response to their
  * order was lost.
  */
-function recentOrders(context: RequestContext, visitor: Person, translator: Translator): string {
+function voucherList(context: RequestContext, visitor: Person, translator: Translator): string {
   const { text, points: amount } = translator;
   const balance = pointsLedger(context.company).balance(visitor, 'earned');
   const [latest] = orders(context.company).listFor(visitor);
   const isNew = latest && Date.now() - latest.placedAt.getTime() < RECENT_ORDER_MS;
   const news = isNew
-    ? `<a class="latest card" href="${showOrderPage(context, latest)}">${iconDrawing('checkmarkCircle')}<span><bdi>${escapeText(latest.voucher.name)}</bdi><small>${text('order_id')}: <bdi>${latest.id}</bdi></small></span>${iconDrawing('chevronForward')}</a>`
+    ? `<a class="latest card" href="${orderPageUrl(context, latest)}">${iconDrawing('checkmarkCircle')}<span><bdi>${escapeText(latest.voucher.name)}</bdi><small>${text('order_id')}: <bdi>${latest.id}</bdi></small></span>${iconDrawing('chevronForward')}</a>`
     : '';
   const cards = vouchers.map((voucher) => {
     const { id, name, points, icon, colour } = voucher;

@@ -9,7 +9,7 @@ interface TextPosition {
 }
 
 /** The font size of the outlines in letters.json. */
-const DRAWABLE_CHARACTERS = 250;
+const OUTLINE_SIZE = 250;
 
 const characterOutlines: Readonly<
   Record<string, { readonly width: number; readonly path: string }>
@@ -20,14 +20,14 @@ export function textShapes(text: string, { x, y, size, align = 'start' }: TextPo
   let width = 0;
   const shapes = [...text].map((character) => {
     const { width: characterWidth, path } = characterOutlines[character] ?? {
-      width: DRAWABLE_CHARACTERS / 4,
+      width: OUTLINE_SIZE / 4,
       path: '',
     };
     const shape = path && `<path transform="translate(${width})" d="${path}"/>`;
     width += characterWidth;
     return shape;
   });
-  const scale = size / DRAWABLE_CHARACTERS;
+  const scale = size / OUTLINE_SIZE;
   const start = align === 'middle' ? x - (width * scale) / 2 : x;
   return `<g transform="translate(${start} ${y}) scale(${scale})">${shapes.join('')}</g>`;
 }
