@@ -8,13 +8,13 @@ import styles from './NavigatorView.module.css';
 import { PopupsView } from './PopupsView';
 import { StackView } from './StackView';
 
-/** Everything that the navigator has opened. Start-up has a view of its own instead of the pages. */
+/** Renders all open pages, popups and toasts. During start-up, `fallback` replaces the pages. */
 export function NavigatorView({ fallback }: { readonly fallback?: ReactNode }) {
-  const [side, setSide] = useState<HTMLElement | null>(null);
+  const [sidebar, setSidebar] = useState<HTMLElement | null>(null);
   return (
     <>
-      <div ref={setSide} className={styles.side} />
-      <SidebarElement value={side}>
+      <div ref={setSidebar} className={styles.sidebar} />
+      <SidebarElement value={sidebar}>
         {fallback || <StackView stack={appNavigator().root} />}
       </SidebarElement>
       <PopupsView />
@@ -26,16 +26,16 @@ export function NavigatorView({ fallback }: { readonly fallback?: ReactNode }) {
 
 function ToastView() {
   const { toast, root } = appNavigator();
-  const shown = useObservable(toast, (current) => current);
+  const visibleToast = useObservable(toast, (current) => current);
   const isHurried = useObservable(toast.isHurried, (current) => current);
-  if (!shown) return null;
+  if (!visibleToast) return null;
   return (
     <SnackBar
-      key={shown.id}
-      {...shown}
+      key={visibleToast.id}
+      {...visibleToast}
       isHurried={isHurried}
       showAfter={root.transitions}
-      onClosed={() => toast.remove(shown)}
+      onClosed={() => toast.remove(visibleToast)}
     />
   );
 }

@@ -14,12 +14,12 @@ interface PopupViewProps {
   readonly isCovered: boolean;
 }
 
-/** A dialog or a sheet, until it has moved out of sight. */
+/** Renders a dialog or sheet until its closing transition has finished. */
 export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
   const [close] = useState(() => (response?: unknown) => popup.close(response));
-  // The toolkit still moves a popup's elements when it says that it has closed.
-  const gone = () =>
+  // Ionic reports that a popup has closed while it is still moving its elements.
+  const handleClosed = () =>
     setTimeout(() => {
       popups.handleClosed(popup);
       if (!isCovered) restorePreviousFocus();
@@ -32,7 +32,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
         isCovered={isCovered}
         dismissible={options.dismissible}
         onClose={close}
-        onClosed={gone}
+        onClosed={handleClosed}
       />
     );
   }
@@ -42,7 +42,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
       isCovered={isCovered}
       confirmLeaving={() => popup.confirmLeaving(false)}
       onClose={close}
-      onClosed={gone}
+      onClosed={handleClosed}
       {...options}
     >
       <PageFrame entry={popup}>

@@ -7,7 +7,7 @@ import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
 import { loadView, pageEntry } from './pages/pageTable';
 
-/** Draws a stack of pages, with the toolkit's transitions and its swipe back. */
+/** Renders a stack of pages with Ionic's transitions and swipe back. */
 export function StackView({ stack }: { readonly stack: PageStack }) {
   const nav = useRef<HTMLIonNavElement>(null);
   useEffect(() => (nav.current ? syncIonicPages(nav.current, stack) : undefined), [stack]);
@@ -18,49 +18,52 @@ const pageElement = (page: OpenPage) => () => <PageView page={page} />;
 
 const MAX_CODE_WAIT_MS = 100;
 
-/** So that pages move in as a whole. The code of one that takes longer comes after its empty frame. */
+/**
+ * Loads the code of the pages first, so that they don't slide in empty. Slow downloads don't delay the
+ * transition.
+ */
 function preloadView(pages: readonly OpenPage[]): Promise<unknown> {
   const views = pages.flatMap(({ route }) => pageEntry(route)?.page ?? []);
-  const fetched = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));
-  return Promise.race([fetched, sleep(MAX_CODE_WAIT_MS)]);
+  const loaded = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));
+  return Promise.race([loaded, sleep(MAX_CODE_WAIT_MS)]);
 }
 
 /**
- * Brings the toolkit's pages in step with the stack, one change after the other. Pages that stay are
- * left alone: new ones open above them, and what lies between closes behind those.
+ * Applies the changes of a page stack to `IonNav`, one at a time. Pages that stay open aren't touched: new
+ * pages are inserted at the top first, then the closed ones below them are removed.
  */
 function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let visiblePages: readonly OpenPage[] = [];
-  let promise = Promise.resolve();
+  let latestTask = Promise.resolve();
   let stopped = false;
   let latestMove: Promise<unknown> | undefined;
 
   /**
-   * The second tap of an impatient finger isn't for the page that has come under it. A second press by
-   * keyboard would still meet the page that is being left.
+   * Ignores the second tap of a double tap, which would hit the new page, and a second key press, which would
+   * hit the old one.
    */
   function blockTapsDuring(move: Promise<unknown>): void {
     const closingPage = nav.lastElementChild;
-    const hold = (event: MouseEvent) => {
+    const ignoreClick = (event: MouseEvent) => {
       if (!(event.target instanceof Node && closingPage?.contains(event.target))) return;
       event.preventDefault();
       event.stopPropagation();
     };
-    nav.addEventListener('click', hold, true);
+    nav.addEventListener('click', ignoreClick, true);
     nav.style.pointerEvents = 'none';
     latestMove = move;
     void Promise.allSettled([move, sleep(SECOND_TAP_MILLISECONDS)]).then(() => {
-      nav.removeEventListener('click', hold, true);
+      nav.removeEventListener('click', ignoreClick, true);
       if (latestMove === move) nav.style.removeProperty('pointer-events');
     });
   }
 
   async function applyNextChange(): Promise<void> {
-    // The page below may have waited for the answer of one that closes, to close as well: both go in one move.
+    // If the page below was waiting for this result, it may close as well. Close both in one transition.
     if (stack.pages.value.length < visiblePages.length) {
-      const answered = sleep(0);
-      blockTapsDuring(answered);
-      await answered;
+      const nextTask = sleep(0);
+      blockTapsDuring(nextTask);
+      await nextTask;
     }
     const targetPages = stack.pages.value;
     if (stopped || targetPages === visiblePages) return;
@@ -72,7 +75,7 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
       await preloadView(targetPages);
       return void (await nav.setPages(newPages, { animated: false }));
     }
-    // The toolkit doesn't wait for React: on a slow phone it would move an empty page in.
+    // Ionic doesn't wait for React. On slow phones, it would slide in an empty page.
     const viewIsReady = async () => targetPages.at(-1)?.isRendered.waitUntil(Boolean);
     const moving = preloadView(targetPages.slice(unchangedCount)).then(() =>
       newPages.length > 0
@@ -85,7 +88,7 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
       await nav.removeIndex(unchangedCount, removedCount);
   }
 
-  /** A swipe back has closed a page without asking. */
+  /** Updates the stack after Ionic's swipe back has closed a page. */
   async function handleSwipeBack(): Promise<void> {
     const length = await nav.getLength();
     if (stopped || length === 0 || length >= visiblePages.length) return;
@@ -93,23 +96,23 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
     visiblePages = visiblePages.slice(0, length);
     if (!isLatest) return;
     stack.truncate(length);
-    // With the page, others below it may have closed, which the toolkit has yet to learn.
+    // If pages below have closed as well, the next `update` removes them from `IonNav`.
     if (stack.pages.value.length === length) visiblePages = stack.pages.value;
   }
 
-  const afterwards = (action: () => Promise<void>) => () => {
-    promise = promise.then(action).catch(reportBug);
-    stack.transitions = promise;
+  const enqueue = (action: () => Promise<void>) => () => {
+    latestTask = latestTask.then(action).catch(reportBug);
+    stack.transitions = latestTask;
   };
-  const update = afterwards(applyNextChange);
-  const listen = afterwards(handleSwipeBack);
+  const update = enqueue(applyNextChange);
+  const onDidChange = enqueue(handleSwipeBack);
 
-  nav.addEventListener('ionNavDidChange', listen);
+  nav.addEventListener('ionNavDidChange', onDidChange);
   const unsubscribe = stack.pages.subscribe(update);
   update();
   return () => {
     stopped = true;
     unsubscribe();
-    nav.removeEventListener('ionNavDidChange', listen);
+    nav.removeEventListener('ionNavDidChange', onDidChange);
   };
 }

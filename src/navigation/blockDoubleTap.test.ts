@@ -3,29 +3,29 @@ import { expect, it, vi } from 'vitest';
 import { Observable } from '#/core/observable';
 import { blockDoubleTap } from './blockDoubleTap';
 
-it('shields what was below the press that has closed a sheet, and nothing else, for a moment', () => {
+it('blocks taps for a moment at the point where a tap closed a sheet', () => {
   vi.useFakeTimers();
   const open = new Observable<readonly string[]>([]);
   const stop = blockDoubleTap(open);
-  const handlePress = (clientX: number, clientY: number) =>
+  const tapAt = (clientX: number, clientY: number) =>
     document.body.dispatchEvent(
       new PointerEvent('pointerdown', { clientX, clientY, bubbles: true }),
     );
-  const shielded = () =>
+  const blockerStyles = () =>
     [...document.body.children].map((element) => element.getAttribute('style'));
 
-  handlePress(10, 20);
+  tapAt(10, 20);
   open.set(['menu']);
-  expect(shielded()).toEqual([]);
-  handlePress(100, 700);
+  expect(blockerStyles()).toEqual([]);
+  tapAt(100, 700);
   open.set([]);
-  const place = [expect.stringContaining('100px 700px')];
-  expect(shielded()).toEqual(place);
-  // This press is meant for what it meets.
-  handlePress(30, 40);
-  expect(shielded()).toEqual(place);
+  const expectedStyles = [expect.stringContaining('100px 700px')];
+  expect(blockerStyles()).toEqual(expectedStyles);
+  // This tap closed nothing, so its point isn't blocked.
+  tapAt(30, 40);
+  expect(blockerStyles()).toEqual(expectedStyles);
   vi.runAllTimers();
-  expect(shielded()).toEqual([]);
+  expect(blockerStyles()).toEqual([]);
   stop();
   vi.useRealTimers();
 });

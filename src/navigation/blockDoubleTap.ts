@@ -7,7 +7,7 @@ import styles from './blockDoubleTap.module.css';
  */
 export function blockDoubleTap(open: Observable<readonly unknown[]>): () => void {
   let latestPress: PointerEvent | undefined;
-  const follow = (event: PointerEvent) => {
+  const savePress = (event: PointerEvent) => {
     latestPress = event;
   };
   let previousIds = open.value;
@@ -16,10 +16,10 @@ export function blockDoubleTap(open: Observable<readonly unknown[]>): () => void
     previousIds = open.value;
     if (hasClosed && latestPress) blockTapsAt(latestPress, SECOND_TAP_MILLISECONDS);
   });
-  addEventListener('pointerdown', follow, true);
+  addEventListener('pointerdown', savePress, true);
   return () => {
     unsubscribe();
-    removeEventListener('pointerdown', follow, true);
+    removeEventListener('pointerdown', savePress, true);
   };
 }
 

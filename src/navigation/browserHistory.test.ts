@@ -13,13 +13,13 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** A window whose history goes back a moment after it was asked to, as a browser's does. */
+/** A fake window, whose history goes back asynchronously as in browsers. */
 class BrowserWindow extends EventTarget {
   #states: unknown[] = [null];
-  /** Of the entries, those that were added while nobody used the page: Safari's way back leaves them out. */
+  /** History entries that were added without user activation. Safari's back button skips them. */
   readonly unused = new Set<unknown>();
   readonly navigator = { userActivation: { isActive: true } };
-  /** How long it takes to go back, in milliseconds. */
+  /** Milliseconds until `history.go` has gone back. */
   slowness = 20;
   readonly document = { title: 'Tavrin' };
   readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
@@ -33,7 +33,7 @@ class BrowserWindow extends EventTarget {
     go: (steps: number) => void setTimeout(() => this.#go(steps), this.slowness),
   };
 
-  /** Presses a key when nobody has touched anything for a while. */
+  /** Simulates a key press after a period without user activation. */
   use(): void {
     this.navigator.userActivation.isActive = true;
     this.dispatchEvent(new Event('keydown'));
@@ -47,7 +47,7 @@ class BrowserWindow extends EventTarget {
   }
 }
 
-it('pages that close one soon after the other take no third one with them', async () => {
+it('closes only two pages if the second one closes while the browser is still going back', async () => {
   const browser = new BrowserWindow();
   vi.stubGlobal('window', browser);
   const navigator = new AppNavigator(AppRouteInfo.main());
@@ -63,7 +63,7 @@ it('pages that close one soon after the other take no third one with them', asyn
   expect(browser.history.state).toEqual({ depth: 1 });
 });
 
-it('a page that opens before a busy browser has gone back stays open', async () => {
+it('keeps a page that was opened while a slow browser was still going back', async () => {
   const browser = new BrowserWindow();
   browser.slowness = 1500;
   vi.stubGlobal('window', browser);
@@ -79,7 +79,7 @@ it('a page that opens before a busy browser has gone back stays open', async () 
   expect([navigator.backCount, browser.history.state]).toEqual([1, { depth: 1 }]);
 });
 
-it('the way back from above a page whose work is done leads past that', async () => {
+it('going back skips a covered page that has already closed', async () => {
   const browser = new BrowserWindow();
   vi.stubGlobal('window', browser);
   pageTable.replace({ helpCenter: { address: 'helpCenter' } } as never);
@@ -97,7 +97,7 @@ it('the way back from above a page whose work is done leads past that', async ()
   expect([navigator.backCount, browser.history.state]).toEqual([0, null]);
 });
 
-it('what has opened while nobody used the app is not left out of the way back once somebody does', async () => {
+it('adds history entries again that Safari would skip, once the user is active', async () => {
   const browser = new BrowserWindow();
   const { history, unused } = browser;
   vi.stubGlobal('window', browser);

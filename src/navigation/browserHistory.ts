@@ -4,88 +4,91 @@ import type { AppNavigator } from './navigator';
 import { pathSegments, routeForPath } from './routePaths';
 
 const QUIET_PERIOD_MS = 500;
-/** A busy phone may take so long to go back. */
+/** Milliseconds that `history.go` can take on a busy phone. */
 const MAX_BACK_MS = 5000;
 
 interface HistoryEntry {
-  /** How many things are open above the first page. */
+  /** The number of pages and popups above the first page. */
   readonly depth: number;
-  /** The address of a page that can be opened again. */
+  /** The path for reopening the page. */
   readonly page?: string;
-  /** The lowest of the entries up to here that were added while nobody used the app. */
+  /**
+   * The depth of the lowest entry that was added without user activation. Safari skips it even after a
+   * reload.
+   */
   readonly unusedFrom?: number;
 }
 
-/** What shows that somebody uses the app. A screen reader only clicks. */
+/** Events that show that the user is active. Screen readers only trigger `click`. */
 const USER_ACTIVITY_EVENTS = ['pointerup', 'keydown', 'click', 'blur'] as const;
 
 /**
- * Keeps the browser's history as deep as what is open, so that its back button closes what is on top, as
- * the phone's does. Its address names the open page, to be copied, reloaded or gone forward to.
+ * Syncs the browser's history with the open pages and popups, so that the back button closes the top one. The
+ * URL is that of the open page, so that users can copy it, reload it or go forward to it.
  *
- * Safari's back button passes over entries that were added while nobody used the app, and over the one
- * before them, which leaves the app and loses what is being typed. So they are added anew once somebody
- * does, and loading the app again leaves them as they are.
+ * Safari's back button skips entries that were added without user activation, and the entry before them. It
+ * would leave the app, and unsaved text would be lost. Such entries are therefore added again once the user
+ * is active.
  */
 export function syncBrowserHistory(navigator: AppNavigator): void {
   const { history, document, location } = window;
   const appName = document.title;
-  const isUsed = () => window.navigator.userActivation.isActive;
-  const placeShown = () => location.pathname + location.search;
+  const isUserActive = () => window.navigator.userActivation.isActive;
+  const currentPath = () => location.pathname + location.search;
   let depth: number = history.state?.depth ?? 0;
   let { length } = history;
-  /** The page that the app was loaded at, until it is open. */
-  let awaited = depth > 0 ? placeShown() : undefined;
-  /** While the browser goes back as it was told to. */
-  let returning: ReturnType<typeof setTimeout> | undefined;
-  /** It takes its time, or has been kept from it by something else. Told again, it might leave the app. */
+  /** The path with which the app was loaded, until its page is open. */
+  let initialPath = depth > 0 ? currentPath() : undefined;
+  /** Set while `history.go` is running. */
+  let backTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Whether `history.go` takes unusually long. Another call might leave the app. */
   let isLate = false;
 
   const update = () => {
     const { openEntries } = navigator;
     const targetDepth = openEntries.length - 1;
-    if (currentBrowserPath(openEntries) === awaited) awaited = undefined;
-    if ((returning && !isLate) || (awaited && depth > targetDepth)) return;
+    if (currentBrowserPath(openEntries) === initialPath) initialPath = undefined;
+    if ((backTimer && !isLate) || (initialPath && depth > targetDepth)) return;
     for (const newEntry of openEntries.slice(depth + 1)) {
       depth += 1;
       const page = navigator.isTabRoot(newEntry) ? undefined : pagePath(newEntry);
-      const unusedFrom = history.state?.unusedFrom ?? (isUsed() ? undefined : depth);
+      const unusedFrom = history.state?.unusedFrom ?? (isUserActive() ? undefined : depth);
       const entry: HistoryEntry = { depth, page, unusedFrom };
       history.pushState(entry, '', currentBrowserPath(openEntries.slice(0, depth + 1)));
       ({ length } = history);
     }
-    if (depth === targetDepth) label();
-    else if (!isLate) returnTo(targetDepth);
+    if (depth === targetDepth) updatePathAndTitle();
+    else if (!isLate) goBackTo(targetDepth);
   };
 
-  const returnTo = (targetDepth: number) => {
+  const goBackTo = (targetDepth: number) => {
     history.go(targetDepth - depth);
-    returning = setTimeout(() => {
-      // A web page that was open inside the app has left steps of its own, which end without an event. So
-      // does a step during which the browser is sent elsewhere.
+    backTimer = setTimeout(() => {
+      // There was no `popstate` event, because the browser went back within an embedded web page, or was
+      // navigating elsewhere.
       const hasMoved = (history.state?.depth ?? 0) !== depth;
       if (hasMoved || history.length !== length) return onMoved(history);
       isLate = true;
-      returning = setTimeout(() => onMoved(history), MAX_BACK_MS);
+      backTimer = setTimeout(() => onMoved(history), MAX_BACK_MS);
       update();
     }, QUIET_PERIOD_MS);
   };
 
-  const onUsed = () => {
-    if (navigator.openEntries[0]?.route?.variant === 'branding' || !isUsed()) return;
-    if (awaited) plan();
-    awaited = undefined;
-    // A web page that is open inside the app may have added steps of its own: those are left alone.
+  const onUserActivity = () => {
+    if (navigator.openEntries[0]?.route?.variant === 'branding' || !isUserActive()) return;
+    if (initialPath) scheduleUpdate();
+    initialPath = undefined;
+    // An embedded web page may have added entries of its own. Don't touch those.
     const isOnTop = history.length === length;
     const unusedFrom: number | undefined = history.state?.unusedFrom;
-    if (unusedFrom && isOnTop && !returning) returnTo(unusedFrom - 1);
+    if (unusedFrom && isOnTop && !backTimer) goBackTo(unusedFrom - 1);
   };
 
-  /** Another page may have taken the place of one, or have learnt what it is called. */
-  const label = () => {
+  /** Updates the URL and the title, because the top page may have been replaced or have a new title. */
+  const updatePathAndTitle = () => {
     const { openEntries } = navigator;
     const address = currentBrowserPath(openEntries);
-    if (address && address !== placeShown()) {
+    if (address && address !== currentPath()) {
       const top = openEntries.at(-1);
       const isTab = top && navigator.isTabRoot(top);
       const entry: HistoryEntry = { ...history.state, depth, page: isTab ? undefined : address };
@@ -97,42 +100,46 @@ export function syncBrowserHistory(navigator: AppNavigator): void {
 
   const onMoved = ({ state }: { readonly state: HistoryEntry | null }) => {
     depth = state?.depth ?? 0;
-    awaited = undefined;
-    if (!returning) {
+    initialPath = undefined;
+    if (!backTimer) {
       if (depth < navigator.backCount) closePagesAbove(navigator, depth);
       else if (state?.page && depth > navigator.backCount) reopenPage(navigator, state.page);
     }
-    clearTimeout(returning);
-    returning = undefined;
+    clearTimeout(backTimer);
+    backTimer = undefined;
     isLate = false;
     update();
   };
 
-  // A sheet that closes to open a page changes twice at once: only the outcome counts.
-  let isPlanned = false;
-  const plan = () => {
-    if (isPlanned) return;
-    isPlanned = true;
+  // When a sheet closes and opens a page, this runs twice. Only the final state counts.
+  let isUpdateScheduled = false;
+  const scheduleUpdate = () => {
+    if (isUpdateScheduled) return;
+    isUpdateScheduled = true;
     queueMicrotask(() => {
-      isPlanned = false;
+      isUpdateScheduled = false;
       update();
     });
   };
 
   window.addEventListener('popstate', onMoved);
-  for (const use of USER_ACTIVITY_EVENTS) window.addEventListener(use, onUsed, true);
-  navigator.onChange(plan);
-  pendingDeepLink().subscribe(plan);
+  for (const eventName of USER_ACTIVITY_EVENTS)
+    window.addEventListener(eventName, onUserActivity, true);
+  navigator.onChange(scheduleUpdate);
+  pendingDeepLink().subscribe(scheduleUpdate);
 }
 
-/** A page that asks before it closes stays open, and the history is brought back up to it. */
+/**
+ * Closes pages until `depth` is reached. If a leave guard keeps one open, the history is restored to match
+ * it.
+ */
 function closePagesAbove(navigator: AppNavigator, depth: number): void {
   for (let previous = navigator.backCount; previous > depth; previous = navigator.backCount) {
     if (!navigator.back() || navigator.backCount >= previous) return;
   }
 }
 
-/** Opens a page again that the user had gone back from, unless they have signed out meanwhile. */
+/** Reopens a page when the user goes forward in the browser, unless they have signed out. */
 function reopenPage(navigator: AppNavigator, address: string): void {
   const { pathname, searchParams } = new URL(address, window.location.origin);
   const page = routeForPath(pathSegments(pathname).slice(1), searchParams);

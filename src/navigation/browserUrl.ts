@@ -5,19 +5,17 @@ import { routePath } from './routePaths';
 
 type NavigationTrail = AppNavigator['openEntries'];
 
-/** The browser's address: that of the highest open page that has one. A phone shows none. */
+/** Returns the path of the top page that has one. Native apps have no visible URL. */
 export function currentBrowserPath(trail: NavigationTrail): string | undefined {
   if (!appServerUrl()) return undefined;
-  const own = trail.map(pagePath).findLast((address) => address);
-  const isOutside = trail[0]?.route?.variant === 'login';
-  return own ?? (isOutside ? pathBeforeSignIn() : undefined);
+  const topPath = trail.map(pagePath).findLast((address) => address);
+  const isSignedOut = trail[0]?.route?.variant === 'login';
+  return topPath ?? (isSignedOut ? pathBeforeSignIn() : undefined);
 }
 
 export const pagePath = ({ route }: NavigationTrail[number]) => route && routePath(route);
 
-/**
- * The page that was asked for before the sign-in: kept in the address, so that reloading doesn't lose it.
- */
+/** Returns the path of the link that will open after the sign-in, so that a reload doesn't lose it. */
 function pathBeforeSignIn(): string {
   const { pathname = '/', search = '' } = pendingDeepLink().value ?? {};
   return pathname.replace(/^.*?(?=\/home\/)/, '') + search;

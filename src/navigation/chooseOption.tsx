@@ -7,13 +7,13 @@ import { openSheet } from './openSheet';
 
 interface Option extends RestrictedOption {
   readonly label: MessageKey;
-  /** A drawing from `ionicons/icons`. */
+  /** An icon from `ionicons/icons`. */
   readonly icon: string;
 }
 
 /**
- * Offers several things to do, and answers with the chosen one once the sheet has closed. Without a title
- * it is the menu behind the three dots, unless `name` tells screen readers something else.
+ * Opens a sheet with options, and returns the chosen one after the sheet has closed. `name` is the sheet's
+ * name for screen readers.
  */
 export function chooseOption<T extends Option>(
   options: readonly T[],
@@ -31,7 +31,7 @@ interface OptionsProps {
   readonly onChoose: (option: Option) => void;
 }
 
-/** What the user may do can become known while the sheet is already open. */
+/** Filters again when the permissions are loaded while the sheet is open. */
 function Options({ options, onChoose }: OptionsProps) {
   return useFilterPermitted(options).map((option) => (
     <SheetOptionRow

@@ -2,24 +2,23 @@ import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
 
-/** Fills the button with which something is gone for good. */
 export const DESTRUCTIVE_COLOR = '#cf2a2a';
 
 interface ConfirmOptions {
   readonly title: string;
   readonly message?: string;
-  /** The button that agrees. */
+  /** The text of the button that confirms. */
   readonly mainButtonTitle: string;
-  /** "Cancel" unless told otherwise. */
+  /** Default: "Cancel". */
   readonly secondButtonTitle?: string;
   readonly mainButtonColor?: string;
-  /** Asks in a sheet instead of a dialog. */
+  /** Whether to use a sheet instead of a dialog. */
   readonly inSheet?: boolean;
 }
 
-/** Asks a question with two buttons: `if (await confirm({ … })) remove();` */
-export async function confirm({ inSheet = false, ...asked }: ConfirmOptions): Promise<boolean> {
-  const options = { secondButtonTitle: text('cancel'), ...asked };
+/** Asks the user to confirm an action: `if (await confirm({ … })) remove();` */
+export async function confirm({ inSheet = false, ...content }: ConfirmOptions): Promise<boolean> {
+  const options = { secondButtonTitle: text('cancel'), ...content };
   let isConfirmed = false;
   const onPositivePressed = () => {
     isConfirmed = true;

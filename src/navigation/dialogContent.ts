@@ -9,7 +9,7 @@ interface DialogContent {
   readonly actions: readonly PopupDialogAction[];
 }
 
-/** What a dialog says and offers. */
+/** Returns the texts and buttons of a dialog. */
 export function dialogContent(info: AppPopupInfo): DialogContent {
   switch (info.variant) {
     case 'confirmDialog':
@@ -18,7 +18,7 @@ export function dialogContent(info: AppPopupInfo): DialogContent {
       return {
         title: info.title,
         message: info.message,
-        // As in sheets, what agrees is the lowest.
+        // As in sheets, the confirming button is at the bottom.
         actions: [
           ...(info.secondButtonTitle ? [{ label: info.secondButtonTitle }] : []),
           {

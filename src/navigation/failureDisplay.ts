@@ -17,15 +17,16 @@ import type { PopupOptions } from './popups';
 
 const messageMapper = new ExceptionMessageMapper(text);
 
-/** What the user reads about a failure. */
+/** Returns the error message for the user. */
 export const failureMessage = messageMapper.map.bind(messageMapper);
 
 /**
- * Shows a failure. A rejection is a toast while its page is open. All other failures stay until the user closes
- * them, and offer to try again if that can help. The pages before the sign-in show their failures themselves.
- * @param isLate whether the page where it failed has closed
+ * Shows a failure. A rejection is a toast while its page is open. All other failures stay until the user
+ * closes them, and offer to retry if that can help. The pages before the sign-in show their failures
+ * themselves.
+ * @param isPageClosed whether the page of the failed action has closed
  */
-async function showFailure(wrapper: AppExceptionWrapper, isLate: boolean): Promise<void> {
+async function showFailure(wrapper: AppExceptionWrapper, isPageClosed: boolean): Promise<void> {
   const { appException, doOnRetry, doAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   const { subject: title } = appException;
@@ -34,14 +35,16 @@ async function showFailure(wrapper: AppExceptionWrapper, isLate: boolean): Promi
   const message = failureMessage(appException);
   if (!isRejected && doOnRetry && isTemporary(appException)) {
     const decision = resendDecision(appException, doAnyway);
-    return offerRetry(message, doOnRetry, { title, outlivesPage: isLate, ...decision });
+    return offerRetry(message, doOnRetry, { title, outlivesPage: isPageClosed, ...decision });
   }
   const fullMessage = [title, message].filter(Boolean).join('\n\n');
   const dialog = AppPopupInfo.confirmDialog({ message: fullMessage });
-  await appNavigator().showDialog(dialog, { outlivesPage: isLate });
+  await appNavigator().showDialog(dialog, { outlivesPage: isPageClosed });
 }
 
-/** What only the user can decide: whether to send once more what may have arrived. */
+/**
+ * Returns the options for a request that may already have arrived. The user decides whether to send it again.
+ */
 function resendDecision(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
   if (!(failure instanceof UnresolvedSubmissionException) || !failure.decision)
     return { sendAgain };
@@ -50,46 +53,49 @@ function resendDecision(failure: AppException, sendAgain: (() => Promise<void>) 
     sendAgain,
     loadHint,
     sendAgainTitle: next && `${text('send')}: ${next}`,
-    // To ask again would find out nothing.
+    // If the outcome can't be verified, there is nothing to retry.
     onDismissed: isUnverifiable ? failure.onDismissed : undefined,
   };
 }
 
-/** Another attempt may well succeed. */
+/** Whether another attempt may succeed. */
 const isTemporary = (failure: AppException) =>
   failure instanceof OutcomeUnknownException ||
   (failure instanceof RemoteException && (failure.isConnectionError || failure.isServerError));
 
-/** Says why something is not done; the service does not always give a reason. */
+/** Shows why an action was rejected. The backend doesn't always send a reason. */
 export function showRejection(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'));
 }
 
 interface RetryDialogOptions extends Pick<PopupOptions, 'outlivesPage'> {
-  /** What it is about. */
+  /** The name of what the user has sent. */
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
   readonly sendAgainTitle?: string;
-  /** Loads what the user should know before they send it again. */
+  /** Loads information that the user should read before sending again. */
   readonly loadHint?: () => Promise<string>;
-  /** Given where there is nothing to try again, only to know. */
+  /** Replaces the button "Try Again" with "Close", if retrying can't help. */
   readonly onDismissed?: () => void;
 }
 
-/** Says that something did not get through, and offers to try again, or to send it once more all the same. */
+/**
+ * Shows an error with a button to retry. With `sendAgain`, the user can also repeat a request that may
+ * already have arrived.
+ */
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { onDismissed, sendAgain, outlivesPage, ...shown }: RetryDialogOptions = {},
+  { onDismissed, sendAgain, outlivesPage, ...content }: RetryDialogOptions = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
   const start = (action: () => Promise<void>) => () => {
     retried = action();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
-    ...shown,
+    ...content,
     message,
-    // In some languages "OK" means "Yes", which would seem to send it.
+    // In some languages, "OK" means "Yes", as if it would send the request again.
     ...(onDismissed
       ? { retryTitle: text('close'), onRetryPressed: onDismissed }
       : { onRetryPressed: start(retry) }),

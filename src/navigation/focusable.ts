@@ -1,7 +1,7 @@
 export const isFocusable = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [disabled], .button-disabled');
 
-/** The toolkit's own buttons have the one that takes the focus inside them. */
+/** Focuses an element. Ionic's buttons have the focusable element in their shadow root. */
 export const focusElement = (element: HTMLElement) =>
   (element.shadowRoot?.querySelector<HTMLElement>('button, a') ?? element).focus({
     preventScroll: true,

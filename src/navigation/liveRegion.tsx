@@ -4,7 +4,7 @@ import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import styles from './NavigatorView.module.css';
 
-/** How long a screen reader can still come across it, in milliseconds. */
+/** Milliseconds for which screen readers can still find the text on the page. */
 const CLEAR_AFTER_MS = 20_000;
 
 interface Announcement {
@@ -15,7 +15,7 @@ interface Announcement {
 const announcement = new Observable<Announcement | undefined>(undefined);
 let announcementCount = 0;
 
-/** Has screen readers tell what everybody else sees happen on the page. */
+/** Announces a change that other users can see on the page. */
 export function announceToScreenReader(key: MessageKey): void {
   announcementCount += 1;
   const next = { id: announcementCount, message: text(key) };
@@ -23,12 +23,12 @@ export function announceToScreenReader(key: MessageKey): void {
   setTimeout(() => announcement.value === next && announcement.set(undefined), CLEAR_AFTER_MS);
 }
 
-/** Always on the page: what a new region begins with isn't read. */
+/** Always mounted. Initial live region text isn't announced. */
 export function LiveRegion() {
   const current = useObservable(announcement, (current) => current);
   return (
-    <div className={styles.unseen} aria-live="polite">
-      {/* Equal words are read again only where the element is new. */}
+    <div className={styles.visuallyHidden} aria-live="polite">
+      {/* The key creates a new element. Otherwise, equal texts aren't announced twice. */}
       {current && <p key={current.id}>{current.message}</p>}
     </div>
   );

@@ -1,16 +1,16 @@
 import type { LeaveGuard } from '#/views/frame/PageContext';
 
-/** What the navigator has opened: a page, a sheet or a dialog. `closed` settles however it closes. */
+/** An open page, sheet or dialog. `closed` resolves when it closes, for whatever reason. */
 export class NavigationEntry {
   resolve: (result?: unknown) => void = () => {};
   readonly closed = new Promise<unknown>((resolve) => {
     this.resolve = resolve;
   });
-  /** What the page in it calls itself. */
+  /** The title of the page inside. */
   title = '';
   #leaveGuard: LeaveGuard | undefined;
 
-  /** Has it ask before the user leaves it. Returns a function that takes this back. */
+  /** Sets a guard that can keep the user from leaving. Returns a function that removes it. */
   setLeaveGuard(guard: LeaveGuard): () => void {
     this.#leaveGuard = guard;
     return () => {
@@ -22,7 +22,7 @@ export class NavigationEntry {
     return this.#leaveGuard !== undefined;
   }
 
-  /** Whether the user may leave it, which they may have to confirm. */
+  /** Returns whether the user may leave. A leave guard can ask them to confirm. */
   async confirmLeaving(isBack: boolean): Promise<boolean> {
     return (await this.#leaveGuard?.(isBack)) ?? true;
   }

@@ -22,7 +22,7 @@ const open = () => ({
   popups: navigator.popups.open.value.map(({ info }) => info.variant),
 });
 
-test('closing takes what is on top: a popup, a page above the main page, a page of the tab', async () => {
+test('pop closes the top popup, then the page above the main page, then the page of the tab', async () => {
   tab.push(group);
   const page = navigator.push(help);
   const dialog = navigator.showDialog(failed);
@@ -44,7 +44,7 @@ test('closing takes what is on top: a popup, a page above the main page, a page 
   expect(await Promise.all([dialog, page])).toEqual([undefined, 'from the page']);
 });
 
-test('from another tab the way back leads to the first one, and only from there out of the app', () => {
+test('the back button leads from another tab to the first one, and only from there out of the app', () => {
   const otherStack = new PageStack(help);
   const leave = vi.fn(() => void navigator.showTab(tab));
   navigator.showTab(otherStack, leave);
@@ -54,7 +54,7 @@ test('from another tab the way back leads to the first one, and only from there 
   expect([navigator.backCount, navigator.back()]).toEqual([0, false]);
 });
 
-test('a sheet stays below a page that opened above it, and goes with the page it lies on', async () => {
+test('a sheet stays open below a new page, and closes with its own page', async () => {
   const under = navigator.push(group);
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));
   navigator.push(help);
@@ -65,7 +65,7 @@ test('a sheet stays below a page that opened above it, and goes with the page it
   expect(await Promise.all([under, sheet.closed])).toEqual([undefined, undefined]);
 });
 
-test('a page closes with the popups on it, or once nothing lies on it any more', async () => {
+test('a page closes together with its popups, but a covered page only with the page above it', async () => {
   const response = navigator.push(group);
   const page = navigator.root.top as OpenPage;
   navigator.showDialog(failed);
@@ -101,7 +101,7 @@ test('a popup that outlives its page stays open above the others, until all page
   expect(open().popups).toEqual([]);
 });
 
-test('a sheet closes itself and nothing else, however often it is told to', async () => {
+test('closing a sheet twice closes nothing else', async () => {
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Saving' }));
   navigator.push(help);
   navigator.showDialog(failed);
@@ -110,7 +110,7 @@ test('a sheet closes itself and nothing else, however often it is told to', asyn
   expect(await sheet.closed).toBe('saved');
 });
 
-test('equal dialogs show once, but not when they do different things', async () => {
+test('equal dialogs are shown only once, unless their actions differ', async () => {
   const responses = [navigator.showDialog(failed), navigator.showDialog(failed)];
   navigator.showDialog(AppPopupInfo.confirmDialog({ message: 'Refused', onPressed: () => {} }));
   expect(open().popups).toHaveLength(2);
@@ -121,11 +121,11 @@ test('equal dialogs show once, but not when they do different things', async () 
   expect(open().popups).toHaveLength(1);
 });
 
-test('a replaced stack answers everybody who waited', async () => {
+test('replacing all pages resolves their results', async () => {
   const waiting = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
-  // The tabs go with the main page: what they showed isn't back in sight, to be loaded again.
+  // The tabs have closed with the main page. Their pages count as covered, so that they don't refetch.
   expect(navigator.coverKind(tab.top as OpenPage)).toBe('page');
   expect(await Promise.all(waiting)).toEqual([undefined, undefined, undefined]);
   navigator.replaceAll([]);
@@ -133,12 +133,12 @@ test('a replaced stack answers everybody who waited', async () => {
   expect(navigator.popUntil('main')).toBe(false);
 });
 
-test('a page may ask before the back button closes it, but its own popups close first', () => {
+test('a leave guard can stop the back button, but popups above its page close first', () => {
   const ask = vi.fn(async () => false);
   navigator.showBottomSheet(AppPopupInfo.alert({ title: 'It waits below' }));
   navigator.push(group);
   const page = navigator.root.top as OpenPage;
-  // It may learn that it has something to lose when another page lies on it.
+  // A page can set its guard while another page covers it.
   navigator.push(help);
   const stop = page.setLeaveGuard(ask);
   navigator.back();

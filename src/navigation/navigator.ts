@@ -10,16 +10,16 @@ import { PopupEntry, type PopupOptions, Popups } from './popups';
 import { type Toast, ToastQueue } from './toastQueue';
 
 /**
- * Opens and closes everything a person sees, by value: pages on the root stack or inside the active
- * tab, dialogs, sheets and short notices. It knows nothing of views; `NavigatorView` draws its state.
+ * Opens and closes pages, tabs, dialogs, sheets and toasts. It contains only their state, which
+ * `NavigatorView` renders.
  */
 export class AppNavigator extends TypeNamed {
   readonly root: PageStack;
   readonly popups = new Popups();
   readonly toast = new ToastQueue();
-  /** The stack of the tab that shows, while the main page is open. */
+  /** The page stack of the active tab, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
-  /** Leads back to the first tab; undefined while that shows. */
+  /** Switches to the first tab. `undefined` while that is active. */
   #leaveTab: (() => void) | undefined;
   readonly #latestTitle = new Observable<object | undefined>(undefined);
 
@@ -29,14 +29,14 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * The main page says which of its tabs is active, and how to get back from it to the first one. Returns a
-   * function that takes this back.
+   * Sets the active tab. `leave` switches from it to the first tab. Returns a function that unregisters the
+   * tab.
    */
   showTab(stack: PageStack | undefined, leave?: () => void): () => void {
     this.#leaveTab = leave;
     this.#tab.set(stack);
     return () => {
-      // Another main page may have taken the place of the one that closes.
+      // Another main page may have replaced the one that closes.
       if (this.#tab.value === stack) this.#forgetTab();
     };
   }
@@ -46,7 +46,7 @@ export class AppNavigator extends TypeNamed {
     this.#tab.set(undefined);
   }
 
-  /** Whether a page is the first of its tab, which only the main page can open. */
+  /** Whether this is the first page of a tab, which only the main page can open. */
   isTabRoot(page: OpenPage | PopupEntry): boolean {
     return this.#tab.value?.pages.value[0] === page;
   }
@@ -56,33 +56,36 @@ export class AppNavigator extends TypeNamed {
     this.#latestTitle.set({ title });
   }
 
-  /** All that lies one above the other, from the first page to the top. */
+  /**
+   * All open pages and popups, from the bottom to the top. The main page is included only if the back button
+   * leads from another tab to the first one.
+   */
   get openEntries(): readonly (OpenPage | PopupEntry)[] {
     return this.root.pages.value.flatMap((page, below) => {
       const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
       const popups = this.popups.open.value.filter(({ level }) => level === below + 1);
-      const isAboveFirst = tab && this.#leaveTab;
-      return [...(isAboveFirst ? [page] : []), ...(tab ?? [page]), ...popups];
+      const isInOtherTab = tab && this.#leaveTab;
+      return [...(isInOtherTab ? [page] : []), ...(tab ?? [page]), ...popups];
     });
   }
 
-  /** What `pop` closes next. */
+  /** The page or popup that `pop` closes next. */
   get topEntry(): OpenPage | PopupEntry {
     return this.#popupOnTop ?? (this.#current.top as OpenPage);
   }
 
-  /** How many times `back` finds something to go back from. */
+  /** How many times the user can go back. */
   get backCount(): number {
     return this.openEntries.length - 1;
   }
 
-  /** Every open page from the lowest to the one on top: those of the tab lie on the main page. */
+  /** All open pages, from the bottom to the top. Those of the tab are above the main page. */
   get pages(): readonly OpenPage[] {
     const [main, ...above] = this.root.pages.value;
     return [main as OpenPage, ...(this.#tab.value?.pages.value ?? []), ...above];
   }
 
-  /** What covers a page or a popup, if anything does. */
+  /** Returns what covers a page or popup, or `undefined` if nothing does. */
   coverKind(entry: OpenPage | PopupEntry): CoverKind | undefined {
     const popup = this.#popupOnTop;
     if (popup === entry) return undefined;
@@ -95,36 +98,39 @@ export class AppNavigator extends TypeNamed {
     return popup && 'popup';
   }
 
-  /** Ends when all pages and popups have stopped moving. */
+  /** Waits until the transitions of all pages and popups have finished. */
   async waitForTransitions(): Promise<void> {
-    // The views learn of the change in this moment, too: they have to begin to move first.
+    // Wait for a microtask, so that the views can start their transitions.
     await null;
     await this.root.transitions;
     await this.popups.rendered.waitUntil((drawn) => drawn.length === this.popups.open.value.length);
   }
 
-  /** Calls the listener now, and whenever something has opened, closed or got another title. */
+  /**
+   * Calls the listener now, and whenever a page or popup opens, closes or changes its title. Returns a
+   * function that unsubscribes.
+   */
   onChange(listener: () => void): () => void {
-    let stopTab = () => {};
-    const followTab = () => {
-      stopTab();
-      stopTab = this.#tab.value?.pages.subscribe(listener) ?? (() => {});
+    let unsubscribeTab = () => {};
+    const subscribeToTab = () => {
+      unsubscribeTab();
+      unsubscribeTab = this.#tab.value?.pages.subscribe(listener) ?? (() => {});
       listener();
     };
-    followTab();
+    subscribeToTab();
     const cleanups = [
       this.root.pages.subscribe(listener),
       this.popups.open.subscribe(listener),
       this.#latestTitle.subscribe(listener),
-      this.#tab.subscribe(followTab),
-      () => stopTab(),
+      this.#tab.subscribe(subscribeToTab),
+      () => unsubscribeTab(),
     ];
     return () => {
       for (const stop of cleanups) stop();
     };
   }
 
-  /** Opens a page above everything, or a sheet; gives what it answers when it closes. */
+  /** Opens a page or a sheet, and returns its result when it closes. */
   push<Route extends AppRouteInfo>(route: Route): Promise<RouteResult<Route>> {
     this.logInfo(`push ${route}`);
     const sheet = pageEntry(route)?.sheet;
@@ -132,31 +138,31 @@ export class AppNavigator extends TypeNamed {
     return newEntry.closed as Promise<RouteResult<Route>>;
   }
 
-  /** Closes what is on top: a popup, a page above the main page, a page of the tab. */
+  /** Closes the top popup or page. Returns `false` if only the first page is left. */
   pop(): boolean {
     this.logInfo('pop with result = null, useRootNav = false');
     const popup = this.#popupOnTop;
     if (popup) return popup.close();
-    return this.#closing(() => this.root.pop() || (this.#tab.value?.pop() ?? false));
+    return this.#changePages(() => this.root.pop() || (this.#tab.value?.pop() ?? false));
   }
 
   /**
-   * Closes a sheet, or a page with the popups on it. If another page lies on that, it stays until that one
-   * closes. Pages get this as `close`, for their own kind of answer. Says whether it has closed now.
+   * Closes a sheet, or a page with its popups. If another page covers it, both close together later. Returns
+   * whether it has closed now.
    */
   close(entry: OpenPage | PopupEntry, input?: unknown): boolean {
     if (entry instanceof PopupEntry) return entry.close(input);
     const result = pageResult(input);
     this.logInfo(`pop with result = ${result ?? null}, useRootNav = false`);
     const stack = this.#current;
-    if (stack.top === entry) return this.#closing(() => stack.pop(result));
+    if (stack.top === entry) return this.#changePages(() => stack.pop(result));
     entry.pendingResult ??= { result };
     return false;
   }
 
   /**
-   * What the back button of the browser or the phone does: as `pop`, but what is on top may ask first, and
-   * from another tab it leads to the first. Says whether there was anything to go back from.
+   * Handles the back button of the browser or the phone. Unlike `pop`, it respects leave guards, and leads
+   * from other tabs to the first one. Returns whether there was anything to go back from.
    */
   back(): boolean {
     const { topEntry } = this;
@@ -172,7 +178,7 @@ export class AppNavigator extends TypeNamed {
     return leave !== undefined;
   }
 
-  /** Goes back to the first page, unless something on the way asks; says whether it has got there. */
+  /** Goes back to the first page. Returns `false` if a leave guard has stopped it. */
   backToFirst(): boolean {
     while (this.root.canPop || this.#popupOnTop) {
       const { backCount } = this;
@@ -182,17 +188,17 @@ export class AppNavigator extends TypeNamed {
     return true;
   }
 
-  /** Whether the user would lose something on top, which therefore asks before they leave it. */
+  /** Whether the user has to confirm before leaving the top page or popup. */
   get hasLeaveGuard(): boolean {
     return this.topEntry.hasLeaveGuard;
   }
 
-  /** Puts a page in the place of the one on top, or above it if that is the main page or held. */
+  /** Replaces the top page. If that is the main page or has a leave guard, the new page opens above it. */
   popAndPush<Route extends AppRouteInfo>(route: Route): Promise<RouteResult<Route>> {
     if (this.hasLeaveGuard) return this.push(route);
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
-    const page = this.#closing(() =>
+    const page = this.#changePages(() =>
       stack.canPop ? stack.replaceTop(route) : this.root.push(route),
     );
     return page.closed as Promise<RouteResult<Route>>;
@@ -200,12 +206,12 @@ export class AppNavigator extends TypeNamed {
 
   replace(route: AppRouteInfo): void {
     this.logInfo(`replace by ${route}`);
-    this.#closing(() => this.root.replaceTop(route));
+    this.#changePages(() => this.root.replaceTop(route));
   }
 
   replaceAll(routes: readonly AppRouteInfo[]): void {
     this.logInfo(`replaceAll by [${routes.join(', ')}]`);
-    this.#closing(() => this.root.replaceAll(routes));
+    this.#changePages(() => this.root.replaceAll(routes));
   }
 
   popUntilRootOfCurrentBottomTab(): void {
@@ -213,15 +219,15 @@ export class AppNavigator extends TypeNamed {
     this.#tab.value?.truncate(1);
   }
 
-  /** Closes pages down to the nearest one of this kind; says whether there was one. */
+  /** Closes all pages above the latest one of this type. Returns whether there is one. */
   popUntil(variant: AppRouteInfo['variant']): boolean {
     this.logInfo(`popUntilRouteName ${variant}`);
     const index = this.root.pages.value.findLastIndex(({ route }) => route.variant === variant);
-    if (index >= 0) this.#closing(() => this.root.truncate(index + 1));
+    if (index >= 0) this.#changePages(() => this.root.truncate(index + 1));
     return index >= 0;
   }
 
-  /** Shows a dialog, unless an equal one is open already; ends when it has closed. */
+  /** Shows a dialog, unless an equal one is open, and waits until it has closed. */
   async showDialog(info: AppPopupInfo, options: PopupOptions = {}): Promise<void> {
     const openDialog = this.popups.findDialog(info);
     if (openDialog) this.logInfo(`Dialog ${info} already shown`);
@@ -229,7 +235,7 @@ export class AppNavigator extends TypeNamed {
     if (!openDialog) this.logInfo(`Dialog ${info} dismissed`);
   }
 
-  /** `openSheet` and its likes are made of this. */
+  /** Opens a sheet. Prefer `openSheet`, `confirm` or `chooseOption`, which use this method. */
   showBottomSheet(info: AppPopupInfo, options: PopupOptions = {}): PopupEntry {
     this.logInfo(`showModalBottomSheet ${info}, useRootNav = false`);
     return this.#open(info, 'sheet', options);
@@ -255,12 +261,12 @@ export class AppNavigator extends TypeNamed {
     return this.#show('toast', message, options);
   }
 
-  /** Some answers of the service come without a word: an empty bar would say nothing either. */
+  /** Ignores empty messages, which some responses of the backend contain. */
   #show(kind: Toast['kind'], message: string, more?: Partial<Toast>): () => void {
     return message.trim() === '' ? () => {} : this.toast.add({ kind, message, ...more });
   }
 
-  /** A popup that a page was opened above waits below it. */
+  /** The top popup, unless a page covers it. */
   get #popupOnTop(): PopupEntry | undefined {
     const { top } = this.popups;
     return top && top.level >= this.root.pages.value.length ? top : undefined;
@@ -280,13 +286,13 @@ export class AppNavigator extends TypeNamed {
     return this.popups.show(new PopupEntry(this.popups, info, form, options, length));
   }
 
-  /** Popups go with the page they lie on. */
-  #closing<T>(change: () => T): T {
+  /** Changes the page stacks, and closes the popups of removed pages. */
+  #changePages<T>(change: () => T): T {
     const previousPages = this.root.pages.value;
     const result = change();
-    const firstGone = previousPages.findIndex((page) => !this.root.pages.value.includes(page));
-    if (firstGone > 0) this.popups.closeWithPages(firstGone, this.root.pages.value.length);
-    if (firstGone !== 0) return result;
+    const firstClosed = previousPages.findIndex((page) => !this.root.pages.value.includes(page));
+    if (firstClosed > 0) this.popups.closeWithPages(firstClosed, this.root.pages.value.length);
+    if (firstClosed !== 0) return result;
     this.popups.closeAbove(0);
     this.#forgetTab();
     return result;

@@ -5,19 +5,19 @@ import { confirm } from './confirm';
 import { copyText } from './copyText';
 
 /**
- * Shows the address that the device could not open. A phone for work may have no browser, and a browser may
- * hold a new tab back. The pages before the sign-in tell their failures themselves.
+ * Shows a URL that the device could not open, so that the user can copy it. Work phones may have no browser,
+ * and browsers may block new tabs. The pages before the sign-in show their failures themselves.
  */
 export function offerFailedUrl(): void {
   failedUrl.subscribe(async () => {
-    // Of a mail address or a telephone number, only what one would write down.
+    // Show only the mail address or telephone number, without the scheme.
     const address = failedUrl.value?.href.replace(/^(mailto|tel):/, '');
     if (!address || !preferences().get('isLoggedIn')) return;
-    const isWanted = await confirm({
+    const shouldCopy = await confirm({
       title: text('action_not_available_title'),
       message: address,
       mainButtonTitle: text('copy_link'),
     });
-    if (isWanted) await copyText(address, text('link_copied'));
+    if (shouldCopy) await copyText(address, text('link_copied'));
   });
 }

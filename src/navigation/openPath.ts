@@ -6,14 +6,13 @@ import { pathSegments, routeForPath } from './routePaths';
 import { websiteRoute } from './websiteRoute';
 
 interface Options {
-  /** For menus that have a way to sign out: what happens once the user has confirmed it. */
+  /** Called when the user has chosen "logout" in a menu and confirmed it. */
   readonly signOut?: () => void;
 }
 
 /**
- * Goes where menus, quick links and replies lead by a short path, which is a page's address: such as
- * "/leaderboard". An unknown one does nothing, and neither does one that leads to the page on top. Ends
- * when the page there has closed.
+ * Opens the page for a path such as "/leaderboard", which comes from a menu, a quick link or the backend.
+ * Does nothing if the path is unknown or its page is already on top. Resolves when the page has closed.
  */
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
   if (path === 'logout') return askToSignOut(signOut);
@@ -21,21 +20,21 @@ export async function openPath(path: string, { signOut }: Options = {}): Promise
   const page = isStore
     ? websiteRoute('/home/redemption/catalog')
     : routeForPath(pathSegments(path));
-  // Beside the pages of a wide window stands the way to them, which may be pressed twice.
+  // In wide windows, the menu stays visible next to the page, so users may click the same item twice.
   if (page && !equals(page, appNavigator().root.top?.route)) await appNavigator().push(page);
 }
 
-/** The page of the website on which colleagues are recognised. Ends when it has closed. */
+/** Opens the website's page for recognizing colleagues, and waits until it has closed. */
 export async function openAppreciateFeed(): Promise<void> {
   await appNavigator().push(websiteRoute('/home/appreciate-feed', { isAppBar: false }));
 }
 
 async function askToSignOut(signOut: (() => void) | undefined): Promise<void> {
-  const isSure = await confirm({
+  const isConfirmed = await confirm({
     title: text('areYouSure'),
     message: text('you_will_be_returned_to_login'),
     mainButtonTitle: text('logout'),
     inSheet: true,
   });
-  if (isSure) signOut?.();
+  if (isConfirmed) signOut?.();
 }

@@ -6,27 +6,27 @@ import type { PopupOptions } from './popups';
 
 interface SheetOptions extends PopupOptions {
   readonly title?: string;
-  /** The grey bar at its top; there unless told otherwise. */
+  /** Whether the sheet has a grey bar at the top. Default: `true`. */
   readonly hasDragHandle?: boolean;
 }
 
 /**
- * Opens a sheet. Its content gets `close`, which takes the answer that this call returns; without one, the
- * user has dismissed the sheet. It needs a title, a heading of its own or, for screen readers alone, a
- * name: mostly that of what has opened it.
+ * Opens a sheet. Returns the value that its content passes to `close`, or `undefined` if the user dismisses
+ * the sheet. It needs a title, a heading inside, or at least a `name` for screen readers, usually that of the
+ * button that opens it.
  *
  *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
  */
-export function openSheet<Answer = undefined>(
-  render: (close: CloseFunction<Answer>) => ReactNode,
+export function openSheet<Result = undefined>(
+  render: (close: CloseFunction<Result>) => ReactNode,
   { title, hasDragHandle = true, ...options }: SheetOptions = {},
-): Promise<Answer | undefined> {
-  const close: CloseFunction<Answer> = (...[answer]) => sheet.close(answer);
+): Promise<Result | undefined> {
+  const close: CloseFunction<Result> = (...[result]) => sheet.close(result);
   const info = AppPopupInfo.commonBottomDetailsSheet({
     title,
     isTopBarShowing: hasDragHandle,
     childWidget: render(close),
   });
   const sheet = appNavigator().showBottomSheet(info, options);
-  return sheet.closed as Promise<Answer | undefined>;
+  return sheet.closed as Promise<Result | undefined>;
 }

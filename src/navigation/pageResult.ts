@@ -1,9 +1,9 @@
 /**
- * The answer that a page or a sheet closes with. `close` is often a button's handler, and its event is no
- * answer.
+ * Returns the result of a page or sheet. If `close` was used as a click handler, its argument is an event,
+ * not a result.
  */
 export function pageResult(value: unknown): unknown {
-  const isPress =
+  const isEvent =
     value instanceof Object && ('nativeEvent' in value || value instanceof globalThis.Event);
-  return isPress ? undefined : value;
+  return isEvent ? undefined : value;
 }

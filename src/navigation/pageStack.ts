@@ -4,7 +4,7 @@ import { NavigationEntry } from './navigationEntry';
 
 export class OpenPage extends NavigationEntry {
   readonly isRendered = new Observable(false);
-  /** Its answer, where it has closed while another page lay on it: it goes together with that. */
+  /** The result of a page that was closed while another page covered it. */
   pendingResult: { readonly result: unknown } | undefined;
 
   constructor(readonly route: AppRouteInfo) {
@@ -12,10 +12,12 @@ export class OpenPage extends NavigationEntry {
   }
 }
 
-/** Pages one above the other; the last one shows. A stack that has a page never loses its last. */
+/**
+ * A stack of pages, of which the last one is visible. The last remaining page can't be closed, only replaced.
+ */
 export class PageStack {
   readonly pages = new Observable<readonly OpenPage[]>([]);
-  /** When the screen shows the pages as they are by now. */
+  /** Resolves when the screen shows the current pages. */
   transitions: Promise<unknown> = Promise.resolve();
 
   constructor(...first: AppRouteInfo[]) {
@@ -50,7 +52,7 @@ export class PageStack {
     if (routes.length > 0) this.#change(routes.map((route) => new OpenPage(route)));
   }
 
-  /** Closes every page above the first `count`; the toolkit calls it after a swipe back. */
+  /** Closes all pages above the first `count`, for example after a swipe back. */
   truncate(count: number, result?: unknown): void {
     const length = Math.max(1, count);
     if (length < this.pages.value.length) this.#change(this.pages.value.slice(0, length), result);
@@ -64,10 +66,10 @@ export class PageStack {
     const removedPages = this.pages.value.filter((page) => !pages.includes(page));
     this.pages.set(pages);
     for (const page of removedPages) {
-      const { result: answer } = page.pendingResult ?? {
+      const { result: finalResult } = page.pendingResult ?? {
         result: page === removedPages.at(-1) ? result : undefined,
       };
-      page.resolve(answer);
+      page.resolve(finalResult);
     }
     return pages.at(-1) as OpenPage;
   }

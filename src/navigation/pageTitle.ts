@@ -1,34 +1,34 @@
 import { focusElement, isFocusable } from './focusable';
 
 /**
- * The toolkit takes the focus to every page that opens. The first one of a tab opens by itself, and by
- * then the user may be in the bar below it or in a sheet above.
+ * Whether the user has already focused the tab bar or a sheet. Ionic focuses every page that opens, but the
+ * first page of a tab opens without a user action.
  */
 export function isInTabBar(focused: HTMLElement, title: HTMLElement): boolean {
-  // The main page itself has the focus only until there is a title.
+  // The main page has the focus only until a title is rendered.
   if (!title.matches('h1, .ion-page') || focused.matches('.ion-page')) return false;
   const tab = title.closest('ion-nav ion-nav');
   const page = focused.closest('ion-nav > .ion-page');
   return tab !== null && (!page || page.contains(tab)) && isFocusable(focused);
 }
 
-/** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
+/** Focuses the title of a page, even if the code of the page is still loading. */
 export function focusTitleWhenRendered(page: HTMLElement): void {
   focusTitle(page);
   if (document.activeElement !== page) return;
-  // The Tab key leaves an empty page for the browser's own buttons, and has chosen nothing by that.
+  // On an empty page, the Tab key leaves the document. The title should still get the focus then.
   const isWaiting = () =>
     [page, document.body].some((element) => element === document.activeElement);
   const observer = new MutationObserver(() => {
     if (isWaiting()) focusTitle(page);
     if (!isWaiting()) observer.disconnect();
   });
-  // Until the toolkit has drawn the bar around it, the title can't have the focus.
+  // The title can't have the focus until Ionic has rendered the toolbar around it.
   observer.observe(page, { childList: true, subtree: true, attributeFilter: ['class'] });
 }
 
 export function focusTitle(page: Element | null): void {
-  // A page of the web has its own title, and scrolls by keyboard once it has the focus.
+  // An embedded web page has a title of its own. It must have the focus to scroll by keyboard.
   const titles = page?.querySelectorAll<HTMLElement>('h1, iframe') ?? [];
   const title = [...titles].find(isFocusable);
   if (!title) return;

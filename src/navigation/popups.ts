@@ -6,13 +6,13 @@ import { pageResult } from './pageResult';
 
 export interface PopupOptions {
   readonly dismissible?: boolean;
-  /** A sheet that may grow to the full height of the screen. */
+  /** Whether the sheet may grow to the full height of the screen. */
   readonly fullHeight?: boolean;
-  /** What screen readers call a sheet that has no title of its own. */
+  /** The name for screen readers, if the sheet has no title. */
   readonly name?: string;
-  /** Whether it stays open when the page below closes. */
+  /** Whether the popup stays open when the page below closes. */
   readonly outlivesPage?: boolean;
-  /** Of the page that the popup shows, if it shows one. */
+  /** The route of the page that the popup shows, if any. */
   readonly route?: AppRouteInfo;
 }
 
@@ -26,7 +26,7 @@ export class PopupEntry extends NavigationEntry {
     readonly info: AppPopupInfo,
     readonly form: 'dialog' | 'sheet',
     readonly options: PopupOptions,
-    /** How many pages lay below when it opened: a page pushed later covers it. */
+    /** The number of pages below the popup. A page that opens later covers it. */
     public level: number,
   ) {
     super();
@@ -36,7 +36,7 @@ export class PopupEntry extends NavigationEntry {
     return this.options.route;
   }
 
-  /** Closes this one and nothing else. Says whether it was still open. */
+  /** Closes only this popup. Returns whether it was open. */
   close(result?: unknown): boolean {
     const exists = this.popups.removeFromStack(this);
     this.resolve(pageResult(result));
@@ -44,10 +44,9 @@ export class PopupEntry extends NavigationEntry {
   }
 }
 
-/** The dialogs and sheets on the screen, oldest first. */
 export class Popups {
   readonly open = new Observable<readonly PopupEntry[]>([]);
-  /** The open ones, and closed ones until they have moved out of sight. */
+  /** Open popups, and closed ones until their transition has finished. */
   readonly rendered = new Observable<readonly PopupEntry[]>([]);
 
   get top(): PopupEntry | undefined {
@@ -60,14 +59,14 @@ export class Popups {
     return popup;
   }
 
-  /** Takes a popup off the screen; says whether it was there. */
+  /** Returns whether the popup was open. */
   removeFromStack(popup: PopupEntry): boolean {
     const exists = this.open.value.includes(popup);
     if (exists) this.open.set(this.open.value.filter((other) => other !== popup));
     return exists;
   }
 
-  /** The popup has left the screen, closed by the app or by the user's own gesture. */
+  /** Called after the closing transition, even if the user has swiped the popup away. */
   handleClosed(popup: PopupEntry): void {
     popup.close();
     this.rendered.set(this.rendered.value.filter((other) => other !== popup));

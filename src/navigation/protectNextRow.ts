@@ -3,7 +3,7 @@ import { blockTapsAt, type Point } from './blockDoubleTap';
 const CONTROL =
   'button, a, label, summary, ion-button, ion-item-option, [role="button"], [data-pressable]';
 
-/** Milliseconds for which the place of a control ignores taps after the control has gone. */
+/** Milliseconds for which the position of a removed control ignores taps. */
 const AFTER_CHANGE = 500;
 /** Milliseconds between the taps of a slow double tap. */
 const SLOWEST_DOUBLE_TAP = 800;
@@ -29,7 +29,7 @@ export function protectNextRow(): void {
   let keysBlockedUntil = 0;
   let isSameTask = false;
 
-  const forget = () => {
+  const clearLatest = () => {
     latest?.observer.disconnect();
     latest = undefined;
   };
@@ -37,7 +37,7 @@ export function protectNextRow(): void {
   const protect = () => {
     if (!latest) return;
     const { control, page, container, point, time } = latest;
-    forget();
+    clearLatest();
     const isPageShown = page.getClientRects().length > 0;
     if (!isPageShown) return;
     const now = performance.now();
@@ -47,13 +47,13 @@ export function protectNextRow(): void {
     if (!control.isConnected) keysBlockedUntil = end;
   };
 
-  /** The observer reports after the next frame. A tap may come before that. */
+  /** Runs before a tap. The `IntersectionObserver` reports only after the next frame. */
   const check = () => {
     if (latest && !isAt(latest.point, latest.control)) protect();
   };
 
   const onClick = (event: MouseEvent) => {
-    // A click on a label is followed by one on its field.
+    // A click on a label triggers a second one on its field.
     if (!event.isTrusted || isSameTask) return;
     isSameTask = true;
     setTimeout(() => {
@@ -69,7 +69,7 @@ export function protectNextRow(): void {
     const control = event.target instanceof Element ? event.target.closest(CONTROL) : null;
     const page = control?.closest('.ion-page');
     if (!control || !page) return;
-    forget();
+    clearLatest();
     const point = isByKey ? centerOf(control) : event;
     const observer = new IntersectionObserver(
       (entries) => entries.at(-1)?.isIntersecting || protect(),
@@ -81,16 +81,16 @@ export function protectNextRow(): void {
   };
 
   const onKeyDown = ({ key }: KeyboardEvent) => {
-    // The user has moved on to another control.
+    // With any other key, the user has moved on to another control.
     if (key !== 'Enter' && key !== ' ') keysBlockedUntil = 0;
   };
 
   window.addEventListener('click', onClick, true);
   window.addEventListener('pointerdown', check, true);
   window.addEventListener('keydown', onKeyDown, true);
-  // Scrolling moves the control, too.
-  window.addEventListener('pointercancel', forget, true);
-  window.addEventListener('wheel', forget, { capture: true, passive: true });
+  // Scrolling also moves the control, but the user expects that.
+  window.addEventListener('pointercancel', clearLatest, true);
+  window.addEventListener('wheel', clearLatest, { capture: true, passive: true });
 }
 
 function centerOf(element: Element): Point {
@@ -100,12 +100,12 @@ function centerOf(element: Element): Point {
 
 function isAt({ clientX, clientY }: Point, element: Element): boolean {
   const { left, right, top, bottom } = element.getBoundingClientRect();
-  const isBetween = (place: number, start: number, end: number) =>
-    place >= start - TOLERANCE && place <= end + TOLERANCE;
+  const isBetween = (position: number, start: number, end: number) =>
+    position >= start - TOLERANCE && position <= end + TOLERANCE;
   return isBetween(clientX, left, right) && isBetween(clientY, top, bottom);
 }
 
-/** Reduces the page to the surroundings of the point. */
+/** Returns the `rootMargin` that reduces the page to the area around the point. */
 function marginAround({ clientX, clientY }: Point, page: Element): string {
   const { left, right, top, bottom } = page.getBoundingClientRect();
   return [clientY - top, right - clientX, bottom - clientY, clientX - left]

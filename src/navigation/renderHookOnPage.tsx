@@ -5,16 +5,16 @@ import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { createTestPage } from './testPage';
 
 /**
- * For tests: what a hook gives on a page of a signed-in user, now and after all that happens later.
- * It wants a document: `// @vitest-environment happy-dom`.
+ * Renders a hook on the page of a signed-in user, for tests. `now` is its latest return value. The test file
+ * must begin with `// @vitest-environment happy-dom`.
  */
 export async function renderHookOnPage<T>(useHook: () => T): Promise<{ readonly now: T }> {
   Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', true);
   const result = {} as { now: T };
-  const keep = (current: T) => {
+  const onRender = (current: T) => {
     result.now = current;
   };
-  const view = <HookHost useHook={useHook} keep={keep} />;
+  const view = <HookHost useHook={useHook} onRender={onRender} />;
   const root = createRoot(document.createElement('div'));
   onTestFinished(() => act(async () => root.unmount()));
   await act(async () =>
@@ -25,10 +25,10 @@ export async function renderHookOnPage<T>(useHook: () => T): Promise<{ readonly 
 
 function HookHost<T>({
   useHook,
-  keep: onRender,
+  onRender,
 }: {
   readonly useHook: () => T;
-  readonly keep: (now: T) => void;
+  readonly onRender: (now: T) => void;
 }) {
   onRender(useHook());
   return null;

@@ -2,32 +2,32 @@ import { focusElement, isFocusable } from './focusable';
 import { focusTitle, focusTitleWhenRendered, isInTabBar } from './pageTitle';
 import { scrollIntoRow } from './scrollIntoRow';
 
-/** The focused element of a page or popup, and the other buttons there, the nearest first. */
+/** The last focused element of a page or popup, and the other controls there, nearest first. */
 interface FocusPosition {
   readonly view: Element;
   readonly element: HTMLElement;
-  /** Its attribute, which says whether the Tab key comes there. */
+  /** The original `tabindex` attribute, which Ionic overwrites. */
   readonly tabIndex: string | null;
   readonly neighbors: readonly HTMLElement[];
 }
 
-/** No text fields: a phone would show its keyboard. */
+/** Excludes text fields, because focusing one opens the keyboard on phones. */
 const FOCUSABLE_SELECTOR = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
 
-/** The toolkit sets this attribute on what had the focus when it left a page. */
+/** Ionic sets this attribute on the element that had the focus when the user left a page. */
 const LAST_FOCUS_ATTRIBUTE = 'ion-last-focus';
 
-/** The latest last, one for each page and popup. */
+/** One position for each page and popup, the latest last. */
 let savedPositions: readonly FocusPosition[] = [];
 
 /**
- * Keeps the place of people who use a keyboard or a screen reader when the focused element is gone, as a
- * deleted comment is, or can't have the focus for a while, as in a form that is being sent.
+ * Moves the focus to a nearby control if the focused element is removed or disabled, such as a deleted
+ * comment. Otherwise, users of a keyboard or screen reader would lose their position on the page.
  */
 export function restoreLostFocus(): void {
-  /** True while a press or the Tab key moves the focus, not the toolkit. */
+  /** Whether a click or the Tab key is moving the focus, not Ionic. */
   let isMovedByUser = false;
-  const noteMove = (event: MouseEvent | KeyboardEvent) => {
+  const recordUserMove = (event: MouseEvent | KeyboardEvent) => {
     const isByTab = 'key' in event && event.key === 'Tab';
     isMovedByUser = isByTab || event.type === 'mousedown';
     setTimeout(() => {
@@ -35,20 +35,20 @@ export function restoreLostFocus(): void {
       if (isByTab) scrollIntoRow(document.activeElement);
     });
   };
-  document.addEventListener('mousedown', noteMove, true);
-  // After a tap, the click comes at once, and may take away the button that has the focus.
-  document.addEventListener('mouseup', noteMove, true);
-  document.addEventListener('keydown', noteMove, true);
+  document.addEventListener('mousedown', recordUserMove, true);
+  // On touch screens, the click follows immediately, and may remove the focused button.
+  document.addEventListener('mouseup', recordUserMove, true);
+  document.addEventListener('keydown', recordUserMove, true);
   let focused: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
-  document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
+  document.addEventListener('focusin', ({ target, relatedTarget: previous }) => {
     if (!(target instanceof HTMLElement)) return;
     focused = { element: target, page: target.closest('.ion-page') };
-    if (!isMovedByUser && before instanceof HTMLElement && isInTabBar(before, target))
-      return focusElement(before);
-    const place =
+    if (!isMovedByUser && previous instanceof HTMLElement && isInTabBar(previous, target))
+      return focusElement(previous);
+    const position =
       target.hasAttribute(LAST_FOCUS_ATTRIBUTE) &&
       savedPositions.find(({ element }) => element === target);
-    if (place) return focusSavedElement(place);
+    if (position) return focusSavedElement(position);
     removeFocusAttributes(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) savePosition(view, target);
@@ -57,12 +57,12 @@ export function restoreLostFocus(): void {
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     focused = undefined;
     if (relatedTarget || isMovedByUser || !(target instanceof HTMLElement)) return;
-    // It may be free again, or gone, a moment later.
-    const isTaken = !isFocusable(target);
+    // Check again in the next task, because the element may be removed by then.
+    const wasDisabled = !isFocusable(target);
     const page = target.closest('.ion-page');
-    setTimeout(() => (isTaken || !isFocusable(target)) && refocusNearby(target, page));
+    setTimeout(() => (wasDisabled || !isFocusable(target)) && refocusNearby(target, page));
   });
-  // Safari and Firefox tell nobody that the focused element is gone.
+  // Safari and Firefox fire no event when the focused element is removed.
   const observer = new MutationObserver(() => {
     if (!focused || focused.element.isConnected) return;
     const { element, page } = focused;
@@ -72,15 +72,15 @@ export function restoreLostFocus(): void {
   observer.observe(document.body, { childList: true, subtree: true });
 }
 
-/** Goes back to where the focus was, or next to it, if nothing has it, or only a sheet that is gone. */
+/** Focuses the last focused element, or one near it, unless another visible element has the focus. */
 export function restorePreviousFocus(): void {
   const { activeElement: focused, body } = document;
   if (focused && focused !== body && isFocusable(focused)) return;
-  const place = savedPositions.findLast(({ view }) => isFocusable(view));
-  // On a phone the focus may still be in a text field, and returning it would bring back the keyboard.
-  if (!place || opensKeyboard(place.element)) return;
-  const next = [place.element, ...place.neighbors].find(isFocusable);
-  if (next === place.element || (next && isVisible(next))) focusElement(next);
+  const position = savedPositions.findLast(({ view }) => isFocusable(view));
+  // On phones, focusing a text field would open the keyboard again.
+  if (!position || opensKeyboard(position.element)) return;
+  const next = [position.element, ...position.neighbors].find(isFocusable);
+  if (next === position.element || (next && isVisible(next))) focusElement(next);
 }
 
 function savePosition(view: Element, element: HTMLElement): void {
@@ -91,24 +91,24 @@ function savePosition(view: Element, element: HTMLElement): void {
   const after = all.filter(isAfter);
   const before = all.slice(0, all.length - after.length).reverse();
   savedPositions = [
-    ...savedPositions.filter((place) => place.view !== view && place.view.isConnected),
+    ...savedPositions.filter((position) => position.view !== view && position.view.isConnected),
     { view, element, tabIndex: element.getAttribute('tabindex'), neighbors: [...after, ...before] },
   ];
 }
 
 /**
- * Gives an element the focus again. Done by the toolkit, it would be left out of the Tab key's round; and of
- * the toolkit's own buttons only the frame around them would have the focus, which no key presses.
+ * Focuses an element that Ionic wants to focus when the user returns to a page. Ionic would exclude it from
+ * the tab order, and would focus only the host element of its own buttons, which ignores key presses.
  */
 function focusSavedElement({ element, tabIndex }: FocusPosition): void {
   element.removeAttribute(LAST_FOCUS_ATTRIBUTE);
   if (tabIndex === null) element.removeAttribute('tabindex');
   else element.setAttribute('tabindex', tabIndex);
-  // Chromium has taken the focus away with the attribute.
+  // Chromium removes the focus together with the `tabindex` attribute.
   focusElement(element);
 }
 
-/** The toolkit comes back to the first thing that it has marked in a page, and never takes a mark away. */
+/** Removes the marks of earlier elements. Ionic never does so, and would focus the first marked one. */
 function removeFocusAttributes(element: HTMLElement): void {
   for (const highlighted of document.querySelectorAll(`[${LAST_FOCUS_ATTRIBUTE}]`)) {
     const page = highlighted.parentElement?.closest('.ion-page');
@@ -116,17 +116,19 @@ function removeFocusAttributes(element: HTMLElement): void {
   }
 }
 
-/** Only when the element was taken away or disabled: pressing beside it clears the focus on purpose. */
+/**
+ * Moves the focus to a nearby control. Does nothing if the user has cleared the focus by clicking next to it.
+ */
 function refocusNearby(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || opensKeyboard(element)) return;
   const busy = element.closest<HTMLElement>('[inert]');
-  const goBack = () => {
+  const refocus = () => {
     restorePreviousFocus();
-    // All of it made way for something else, as the posts of one group do for those of another.
+    // The whole area was replaced, as when the user switches to the posts of another group.
     if (busy?.isConnected === false && document.activeElement === document.body) focusTitle(page);
   };
-  if (busy) afterTransition(busy, goBack);
-  else goBack();
+  if (busy) afterTransition(busy, refocus);
+  else refocus();
 }
 
 function afterTransition(busy: HTMLElement, action: () => void): void {
@@ -143,7 +145,7 @@ function afterTransition(busy: HTMLElement, action: () => void): void {
 const opensKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
 
-/** Long lists remove rows when the user scrolls on: those out of sight don't get the focus. */
+/** Whether the element is in the visible part of the page. Virtual lists unmount rows outside it. */
 function isVisible(element: Element): boolean {
   const { top, bottom } = element.getBoundingClientRect();
   return top >= 0 && bottom <= window.innerHeight;

@@ -12,7 +12,7 @@ import { renderHookOnPage } from './renderHookOnPage';
 
 const lost = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
 
-const paying = (steps: Pick<Submission<string>, 'send' | 'verify'>) =>
+const paymentWith = (steps: Pick<Submission<string>, 'send' | 'verify'>) =>
   submission({
     kind: 'payment',
     dedupeKey: (description: string) => description,
@@ -20,49 +20,49 @@ const paying = (steps: Pick<Submission<string>, 'send' | 'verify'>) =>
     ...steps,
   });
 
-/** Presses a button of the sheet that is open, or puts it away. */
-const answer = (button?: 'onRetryPressed' | 'onSendAgainPressed') =>
+/** Clicks a button of the open sheet, or dismisses the sheet. */
+const closeSheet = (button?: 'onRetryPressed' | 'onSendAgainPressed') =>
   act(async () => {
     const dialog = appNavigator().popups.top;
     if (button) Reflect.get(dialog?.info ?? {}, button)();
     dialog?.close();
   });
 
-it.each(['tries again', 'puts the question away and presses anew'])(
-  'has a look before it pays a second time when the user %s',
+it.each(['retries', 'dismisses the sheet and submits again'])(
+  'verifies the first payment before sending another when the user %s',
   async (method) => {
     new MemoryBackend({});
     await preferences().set('user_id', 'ana');
     const pay = vi.fn(() => Promise.reject(lost));
-    let tell = (_?: SubmissionResult) => {};
+    let resolveVerify = (_?: SubmissionResult) => {};
     const verify = vi.fn(
-      () => new Promise<SubmissionResult | undefined>((resolve) => (tell = resolve)),
+      () => new Promise<SubmissionResult | undefined>((resolve) => (resolveVerify = resolve)),
     );
-    const payment = paying({ send: pay, verify });
+    const payment = paymentWith({ send: pay, verify });
     const page = await renderHookOnPage(() => useSubmission(payment));
     const handlePress = () => act(async () => void page.now[0]('lunch'));
 
     await handlePress();
-    await answer(method === 'tries again' ? 'onRetryPressed' : undefined);
+    await closeSheet(method === 'retries' ? 'onRetryPressed' : undefined);
     await handlePress();
     await handlePress();
     expect([page.now[1], pay.mock.calls.length, verify.mock.calls.length]).toEqual([true, 1, 1]);
-    await act(async () => tell({ message: 'Paid' }));
+    await act(async () => resolveVerify({ message: 'Paid' }));
     expect([page.now[1], pay.mock.calls.length]).toEqual([false, 1]);
   },
 );
 
-it('pays a second time only when the user says so', async () => {
+it('sends a payment a second time only if the user confirms', async () => {
   new MemoryBackend({});
   await preferences().set('user_id', 'ana');
   const pay = vi.fn(() => Promise.reject(lost));
-  const payment = paying({ send: pay, verify: async () => undefined });
+  const payment = paymentWith({ send: pay, verify: async () => undefined });
   const page = await renderHookOnPage(() => useSubmission(payment));
   await act(async () => void page.now[0]('lunch'));
-  await answer('onRetryPressed');
-  await answer('onRetryPressed');
+  await closeSheet('onRetryPressed');
+  await closeSheet('onRetryPressed');
   expect(pay).toHaveBeenCalledOnce();
-  await answer('onSendAgainPressed');
+  await closeSheet('onSendAgainPressed');
   expect(pay).toHaveBeenCalledTimes(2);
-  await answer();
+  await closeSheet();
 });

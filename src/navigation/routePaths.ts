@@ -5,25 +5,25 @@ type RouteValues = Readonly<Record<string, unknown>>;
 
 interface RoutePattern {
   readonly name: PageName;
-  /** Such as ":groupId/members". */
+  /** For example, ":groupId/members". */
   readonly pattern: string;
-  /** Values of the route that this address stands for without containing them. */
+  /** Route values that the path implies without containing them. */
   readonly fixed: RouteValues;
 }
 
 /**
- * Where a page is found: in the browser's address, and in links below the company's website. One that
- * needs more than ids has no address.
+ * Returns the path of a page, for the browser's URL and for links to the company's website. Routes that need
+ * more than ids have none.
  */
 export function routePath(route: AppRouteInfo): string | undefined {
   const values = route as unknown as RouteValues;
-  const own = patternsFor(route.variant as PageName, pageEntry(route)?.address).find(
+  const firstMatch = patternsFor(route.variant as PageName, pageEntry(route)?.address).find(
     ({ pattern, fixed }) =>
       Object.entries(fixed).every(([name, value]) => values[name] === value) &&
       [...pattern.matchAll(parameterPattern)].every(([, name = '']) => values[name]),
   );
   const fill = (_: string, name: string) => encodeURIComponent(String(values[name]));
-  return own && `/home/${own.pattern.replace(parameterPattern, fill)}`;
+  return firstMatch && `/home/${firstMatch.pattern.replace(parameterPattern, fill)}`;
 }
 
 const parameterPattern = /:(\w+)/g;
@@ -37,13 +37,13 @@ function patternsFor(name: PageName, address: PathPatterns = {}): readonly Route
   }));
 }
 
-/** The page at an address, given as its steps below "/home/". It may lead further than the page does. */
-export function routeForPath(steps: readonly string[], query = new URLSearchParams()) {
+/** Returns the page for the path segments below "/home/". Additional segments at the end are ignored. */
+export function routeForPath(segments: readonly string[], query = new URLSearchParams()) {
   const patterns = Object.entries(pageTable()).flatMap(([name, { address }]) =>
     patternsFor(name as PageName, address),
   );
   const bestMatch = patterns
-    .map((place) => ({ ...place, values: matchPattern(place.pattern, steps, query) }))
+    .map((entry) => ({ ...entry, values: matchPattern(entry.pattern, segments, query) }))
     .filter(({ values }) => values)
     .sort((a, b) => patternPriority(b) - patternPriority(a))[0];
   if (!bestMatch) return undefined;
@@ -51,42 +51,45 @@ export function routeForPath(steps: readonly string[], query = new URLSearchPara
   return createRoute({ fromScreen: 'from_notifications', ...bestMatch.fixed, ...bestMatch.values });
 }
 
-/** Of several patterns that fit, the one with the most fixed words wins, then the longest. */
+/** If several patterns match, the one with the most fixed segments wins, then the longest. */
 const patternPriority = ({ pattern }: RoutePattern) =>
-  pattern.split(/[/?]/).reduce((sum, step) => sum + (step.startsWith(':') ? 1 : 10), 0);
+  pattern.split(/[/?]/).reduce((sum, segment) => sum + (segment.startsWith(':') ? 1 : 10), 0);
 
-/** What stands in an address where the pattern has names; nothing where they don't fit. */
+/** Returns the values for the parameters of the pattern, or `undefined` if the path doesn't match. */
 function matchPattern(
   pattern: string,
-  steps: readonly string[],
+  segments: readonly string[],
   query: URLSearchParams,
 ): RouteValues | undefined {
   const [path = '', search] = pattern.split('?');
   const patternSegments = path.split('/');
-  // Alone, a word names a section. Only the id of a group is more than a word.
-  if (path.startsWith(':') && patternSegments.length === 1 && !isGroupId(steps)) return undefined;
+  // A single segment is the name of a section, unless it is a group id.
+  if (path.startsWith(':') && patternSegments.length === 1 && !isGroupId(segments))
+    return undefined;
   const pairs = [
-    ...patternSegments.map((step, index) => [step, steps[index]] as const),
+    ...patternSegments.map((segment, index) => [segment, segments[index]] as const),
     ...[...new URLSearchParams(search)].map(([name, value]) => [value, query.get(name)] as const),
   ];
-  const isMatch = pairs.every(([step, given]) => (step.startsWith(':') ? given : given === step));
+  const isMatch = pairs.every(([segment, value]) =>
+    segment.startsWith(':') ? value : value === segment,
+  );
   if (!isMatch) return undefined;
-  const values = pairs.filter(([step]) => step.startsWith(':'));
-  return Object.fromEntries(values.map(([step, given]) => [step.slice(1), given]));
+  const values = pairs.filter(([segment]) => segment.startsWith(':'));
+  return Object.fromEntries(values.map(([segment, value]) => [segment.slice(1), value]));
 }
 
 const isGroupId = ([id = '', ...rest]: readonly string[]) =>
   rest.length === 0 && /^[0-9a-fA-F-]{50}$/.test(id);
 
-/** The decoded steps of a path. */
+/** Splits a path into its decoded segments. */
 export function pathSegments(path: string): readonly string[] {
   return path.split('/').filter(Boolean).map(decodeSegment);
 }
 
-function decodeSegment(step: string): string {
+function decodeSegment(segment: string): string {
   try {
-    return decodeURIComponent(step);
+    return decodeURIComponent(segment);
   } catch {
-    return step;
+    return segment;
   }
 }

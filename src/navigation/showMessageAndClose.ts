@@ -3,7 +3,10 @@ import { appNavigator } from './appNavigator';
 
 type MessageMethod = 'showToast' | 'showSuccessSnackBar' | 'showNeutralSnackBar';
 
-/** What mostly follows once a change is made: `useSubmission(sharing, { done: showMessageAndClose(close) })`. */
+/**
+ * Closes the page and shows the message of the result: `useSubmission(newPost, { done:
+ * showMessageAndClose(close) })`.
+ */
 export const showMessageAndClose =
   (close: () => unknown, method: MessageMethod = 'showToast') =>
   ({ message }: SubmissionResult) => {

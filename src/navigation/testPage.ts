@@ -3,7 +3,7 @@ import { CommonBloc } from '#/core/state/commonBloc';
 import { appNavigator } from './appNavigator';
 import { failureQueue } from './failureDisplay';
 
-/** For tests: a page of a signed-in user. What fails on it is told as it would be on the screen. */
+/** Creates a page of a signed-in user for tests. Errors are shown as in the app. */
 export function createTestPage(): CommonBloc {
   void preferences().set('isLoggedIn', true);
   const page = new CommonBloc();
@@ -11,7 +11,7 @@ export function createTestPage(): CommonBloc {
   return page;
 }
 
-/** For tests: the user says yes to the question that is open. */
+/** Confirms the open dialog, for tests. */
 export function confirmOpenDialog(): void {
   const dialog = appNavigator().popups.top;
   if (!dialog || !('onPositivePressed' in dialog.info)) throw new Error('No question is open');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { ToastQueue } from './toastQueue';
 
-/** In the tests, a late outcome has a name in capitals, and "!" marks an error. */
+/** Messages with a capital letter report earlier actions, and "!" marks an error. */
 const toastOf = (message: string) => ({
   kind: message.endsWith('!') ? ('error' as const) : ('toast' as const),
   message,
@@ -9,21 +9,21 @@ const toastOf = (message: string) => ({
 });
 
 it.each([
-  { reports: 'late outcomes in order', added: 'A B C', shown: 'A B C' },
-  { reports: 'equal outcomes of two actions', added: 'A A', shown: 'A A' },
-  { reports: 'rejections that arrive together', added: 'a! b!', shown: 'a! b!' },
+  { toasts: 'late outcomes in order', added: 'A B C', shown: 'A B C' },
+  { toasts: 'equal outcomes of two actions', added: 'A A', shown: 'A A' },
+  { toasts: 'rejections that arrive together', added: 'a! b!', shown: 'a! b!' },
   {
-    reports: 'a response at once, then the outcome again',
+    toasts: 'a response at once, then the outcome again',
     added: 'A B copied',
     shown: 'A copied A B',
   },
   {
-    reports: 'all responses before outcomes',
+    toasts: 'all responses before outcomes',
     added: 'saved A B copied',
     shown: 'saved copied A B',
   },
-  { reports: 'a repeated response once', added: 'A copied copied', shown: 'A copied copied A' },
-])('shows $reports', ({ added, shown }) => {
+  { toasts: 'a repeated response once', added: 'A copied copied', shown: 'A copied copied A' },
+])('shows $toasts', ({ added, shown }) => {
   const queue = new ToastQueue();
   const messages: string[] = [];
   queue.subscribe(() => queue.value && messages.push(queue.value.message));

@@ -36,8 +36,8 @@ export class ToastQueue extends Observable<QueuedToast | undefined> {
     const added = { ...toast, id: this.#lastId };
     const others = this.#toasts.filter((other) => !isRepeated(other, added));
     const isUrgent = ({ canWait }: Toast) => !canWait;
-    const all = [...others, added];
-    this.#update([...all.filter(isUrgent), ...all.filter((each) => !isUrgent(each))]);
+    const toasts = [...others, added];
+    this.#update([...toasts.filter(isUrgent), ...toasts.filter((toast) => !isUrgent(toast))]);
     return () => this.remove(added);
   }
 

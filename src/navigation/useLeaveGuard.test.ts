@@ -5,7 +5,7 @@ import { MemoryBackend } from '#/core/network/memoryBackend';
 import { renderHookOnPage } from './renderHookOnPage';
 import { useLeaveGuard } from './useLeaveGuard';
 
-it('a form that is left in a sheet doesn’t let the page below be pulled aside, with a form of its own', async () => {
+it('disables the swipe back while the page or its sheet has unsaved changes', async () => {
   new MemoryBackend({});
   document.body.innerHTML = '<ion-app><ion-nav></ion-nav></ion-app>';
   const pages = document.querySelector<HTMLIonNavElement>('ion-nav');

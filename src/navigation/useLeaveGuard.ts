@@ -4,23 +4,23 @@ import { PageContext } from '#/views/frame/PageContext';
 import { confirm, DESTRUCTIVE_COLOR } from './confirm';
 
 /**
- * Has the page or the sheet around a form ask before what was entered there gets lost:
+ * Asks the user to confirm before unsaved changes on a page or sheet are lost:
  *
  *     useLeaveGuard(formState.isDirty);
  *
- * A page may have a question of its own; it says whether the user means it.
+ * A custom `guard` returns whether the user may leave.
  */
-export function useLeaveGuard(hasEntries: boolean, guard = confirmLeave): void {
+export function useLeaveGuard(hasUnsavedChanges: boolean, guard = confirmLeave): void {
   const { setLeaveGuard } = use(PageContext);
-  const latest = useEffectEvent(guard);
-  // As soon as the change shows: on a busy device the usual effects come noticeably later.
+  const latestGuard = useEffectEvent(guard);
+  // On busy devices, a normal effect runs noticeably later than the change is visible.
   useLayoutEffect(() => {
-    if (!hasEntries) return;
-    const cleanups = [setLeaveGuard(() => latest()), disableSwipeBack(), guardBrowser()];
+    if (!hasUnsavedChanges) return;
+    const cleanups = [setLeaveGuard(() => latestGuard()), disableSwipeBack(), guardBrowser()];
     return () => {
       for (const stop of cleanups) stop();
     };
-  }, [hasEntries, setLeaveGuard]);
+  }, [hasUnsavedChanges, setLeaveGuard]);
 }
 
 const confirmLeave = () =>
@@ -31,10 +31,10 @@ const confirmLeave = () =>
     mainButtonColor: DESTRUCTIVE_COLOR,
   });
 
-/** How many forms have something to lose: a sheet may hold one above that of its page. */
+/** The number of forms with unsaved changes. A sheet may cover a page that has one. */
 let guardCount = 0;
 
-/** Switches the swipe back off: it closes the page before a question can be asked. */
+/** Disables Ionic's swipe back, which closes a page without asking. */
 function disableSwipeBack(): () => void {
   const count = (change: 1 | -1) => {
     guardCount += change;
@@ -45,9 +45,9 @@ function disableSwipeBack(): () => void {
   return () => count(-1);
 }
 
-/** The browser asks in its own words before it closes the app or loads it anew. */
+/** Lets the browser ask the user before it closes or reloads the app. */
 function guardBrowser(): () => void {
-  const hold = (event: Event) => event.preventDefault();
-  window.addEventListener('beforeunload', hold);
-  return () => window.removeEventListener('beforeunload', hold);
+  const preventUnload = (event: Event) => event.preventDefault();
+  window.addEventListener('beforeunload', preventUnload);
+  return () => window.removeEventListener('beforeunload', preventUnload);
 }

@@ -4,10 +4,7 @@ import { appNavigator } from './appNavigator';
 
 type TextInput = HTMLInputElement | HTMLTextAreaElement;
 
-/**
- * Tells the user when a field is full. A browser silently cuts off what is too long, and the author of
- * twenty pasted pages would hear of it only from their readers.
- */
+/** Shows a toast when the text for a field is too long. Browsers cut it off silently. */
 export function warnAtMaxLength(): void {
   addEventListener('beforeinput', ({ target, data, dataTransfer, isComposing }) => {
     if (isComposing || !isTextInput(target)) return;
@@ -15,7 +12,7 @@ export function warnAtMaxLength(): void {
     const selected = (target.selectionEnd ?? 0) - (target.selectionStart ?? 0);
     if (newText && target.value.length - selected + newText.length > target.maxLength) warn(target);
   });
-  // What several keys put together is cut only once it is whole; so is all that most phones write.
+  // With an input method (IME), as on most phones, text is cut off only after the composition.
   addEventListener('input', (event) => {
     const { target } = event;
     if (!(event instanceof InputEvent && event.isComposing) || !isTextInput(target)) return;

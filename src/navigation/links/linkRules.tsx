@@ -14,14 +14,14 @@ import { websiteRoute } from '#/navigation/websiteRoute';
 import { fromBase64 } from '#/platform/base64';
 import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
 
-/** The steps of a link's path behind "home". */
+/** The path of a link below "/home/". */
 interface LinkPath {
   readonly section: string;
   readonly rest: readonly string[];
   readonly url: URL;
 }
 
-type LinkRule = readonly [fits: (path: LinkPath) => unknown, open: (path: LinkPath) => unknown];
+type LinkRule = readonly [matches: (path: LinkPath) => unknown, open: (path: LinkPath) => unknown];
 
 const isSection =
   (...names: readonly string[]) =>
@@ -30,8 +30,8 @@ const isSection =
 
 const openRoute = (page: AppRouteInfo) => void appNavigator().push(page);
 
-/** Only the website has these. */
-const websiteOnly = isSection(
+/** Sections that exist only on the website. */
+const isWebsiteOnly = isSection(
   'merchandise',
   'employee-benefits',
   'gift-cards-vouchers',
@@ -51,13 +51,13 @@ const websiteOnly = isSection(
   'add-sap-company',
 );
 
-/** What leads elsewhere than to a page, or asks for a right first. The first rule that fits decides. */
+/** Links that need more than a look-up in the page table. The first rule that matches is used. */
 const rules: readonly LinkRule[] = [
   [isSection('dashboard'), openDashboard],
   [isSection('more'), () => showMain(BottomTab.more)],
   [isSection('budget', 'appreciate'), openBudgets],
   [({ rest }) => rest[0] === 'post', openPost],
-  // The group's place is empty in links made where none was known: "/home//post/7".
+  // If the group is unknown, its segment in the link is empty: "/home//post/7".
   [
     ({ section, rest }) => section === 'post' && rest[0],
     ({ rest, url }) =>
@@ -75,17 +75,17 @@ const rules: readonly LinkRule[] = [
       openRoute(websiteRoute(`/home/take-survey/${encodePathSegment(surveyId)}`)),
   ],
   [isSection('gift-failure', 'award-rollback', 'points-administration'), showActionNotAvailable],
-  [websiteOnly, () => openRoute(AppRouteInfo.pageNotFound())],
+  [isWebsiteOnly, () => openRoute(AppRouteInfo.pageNotFound())],
 ];
 
-/** Opens the part of the app that a link names; says whether there is one. */
+/** Opens the page of the app for a link. Returns `false` if there is none. */
 export async function openSection(url: URL): Promise<boolean> {
   const segments = pathSegments(url.pathname);
   for (const [index, segment] of segments.entries()) {
     const [section, ...rest] = segments.slice(index + 1);
     if (segment !== 'home' || section === undefined) continue;
     const path = { section, rest, url };
-    const rule = rules.find(([fits]) => fits(path));
+    const rule = rules.find(([matches]) => matches(path));
     if (rule) rule[1](path);
     if (rule || openPage([section, ...rest], url.searchParams)) return true;
     await appNavigator().push(AppRouteInfo.pageNotFound({ adminUrl: false }));
@@ -93,8 +93,8 @@ export async function openSection(url: URL): Promise<boolean> {
   return false;
 }
 
-function openPage(steps: readonly string[], query?: URLSearchParams): boolean {
-  const page = routeForPath(steps, query);
+function openPage(segments: readonly string[], query?: URLSearchParams): boolean {
+  const page = routeForPath(segments, query);
   if (page) openRoute(page);
   return page !== undefined;
 }
@@ -125,7 +125,7 @@ function decodeBase64(base64: string): string | undefined {
 
 async function openBudgets({ rest }: LinkPath): Promise<void> {
   const areRightsKnown = () => preferences().get('are_rights_known');
-  // Right after the sign-in the user's rights aren't known yet.
+  // Right after the sign-in, the permissions aren't loaded yet.
   if (!areRightsKnown()) await accessRights().refresh();
   const isRequest = /pending-budget-request-list|approve-budget-request/.test(rest[0] ?? '');
   if (isRequest && hasPermission('budgets')) openRoute(AppRouteInfo.budgetRequestsPage());

@@ -13,45 +13,45 @@ import { openSection } from './linkRules';
 import { pendingDeepLink } from './pendingDeepLink';
 
 export interface LinkOptions {
-  /** The link may leave out the address of the company's website. */
+  /** Whether the link may be a path on the company's website. */
   readonly allowsRelative?: boolean;
-  /** The backend wants to know which notifications are opened. */
+  /** Whether to report the opened notification to the backend. */
   readonly fromNotification?: boolean;
 }
 
-/** Goes where a link leads: to a page of the app, of the website, or out of the app. */
+/** Opens a link in the app, on the company's website or in the browser. */
 export async function openLink(link: string, options: LinkOptions = {}): Promise<void> {
   const { allowsRelative = false, fromNotification = false } = options;
   const navigator = appNavigator();
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
-  const isWhole = !allowsRelative || /^https?:/i.test(link);
-  const address = isWhole ? safeTypedUrl(link) : joinUrl(session().baseUrl, link);
-  const isOurs = address !== undefined && session().isServiceUrl(address);
+  const isAbsolute = !allowsRelative || /^https?:/i.test(link);
+  const address = isAbsolute ? safeTypedUrl(link) : joinUrl(session().baseUrl, link);
+  const isServiceUrl = address !== undefined && session().isServiceUrl(address);
   const isLoggedIn = preferences().get('isLoggedIn');
   const isAtSignIn = navigator.root.pages.value[0]?.route.variant === 'login';
-  // The main page is about to take the place of all others, and would close what opens now.
-  if (isOurs && isLoggedIn && isAtSignIn) return pendingDeepLink().set(address);
+  // The main page is about to replace all pages, including one that opens now.
+  if (isServiceUrl && isLoggedIn && isAtSignIn) return pendingDeepLink().set(address);
   const isForWebsite = address !== undefined && isHandledByWebsite(address);
   if (isForWebsite && session().isBackendUrl(address)) {
     const page = { webUrl: address.href, isAuth: true, isAppBar: true };
     return void navigator.push(AppRouteInfo.appWebView(page));
   }
   if (!isLoggedIn) {
-    if (isOurs) pendingDeepLink().set(address);
-    // A sign-in that has begun isn't interrupted.
+    if (isServiceUrl) pendingDeepLink().set(address);
+    // Don't interrupt a sign-in.
     if (isAtSignIn) return;
     await preferences().clearSession();
     return navigator.replaceAll([AppRouteInfo.login()]);
   }
   if (!address) return;
   AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
-  if (fromNotification) reportOpened(address);
-  // Other websites have a "/home/" as well.
-  const isOpened = isOurs && !isForWebsite && (await openSection(address));
+  if (fromNotification) reportOpenedNotification(address);
+  // Other websites may also use "/home/" in their paths.
+  const isOpened = isServiceUrl && !isForWebsite && (await openSection(address));
   if (!isOpened) await openBrowserUrl(address.href);
 }
 
-/** The operators decide which links the website answers itself, for everybody. */
+/** Whether the remote configuration leaves this link to the website. */
 function isHandledByWebsite(address: URL): boolean {
   if (!isWebsitePage(address)) return false;
   const patterns = preferences().get('deeplinkUrlPattern');
@@ -64,7 +64,7 @@ function isHandledByWebsite(address: URL): boolean {
   });
 }
 
-function reportOpened(url: URL): void {
+function reportOpenedNotification(url: URL): void {
   const params = Object.fromEntries(url.searchParams);
   run(updateInternalTracking, { link: url.href, params }).catch(() => {});
 }

@@ -11,9 +11,9 @@ import { AccessGate } from './AccessGate';
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 it.each([
-  ['stays while somebody is writing there', true],
+  ['stays open if it has unsaved text', true],
   ['closes', false],
-])('a page that the company switches off %s', async (_, isWriting) => {
+])('when the user loses the permission, a page %s', async (_, isWriting) => {
   new MemoryBackend({});
   await preferences().set('group_access', true);
   const navigator = appNavigator();

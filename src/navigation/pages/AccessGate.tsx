@@ -15,13 +15,13 @@ interface AccessGateProps {
   readonly children: ReactNode;
 }
 
-/** Stands before a page that the user's company may have switched off for them. */
+/** Renders a page only if the user has the permission for it. */
 export function AccessGate({ needs, title, children }: AccessGateProps) {
   const { isSheet } = use(PageContext);
-  const mayEnter = useHasPermission(needs);
-  const [wasOpen, setOpen] = useState(mayEnter);
-  // What somebody is writing there when it closes can still be read and copied.
-  const isOpen = mayEnter || (wasOpen && appNavigator().hasLeaveGuard);
+  const isPermitted = useHasPermission(needs);
+  const [wasOpen, setOpen] = useState(isPermitted);
+  // Users who lose the permission can still read and copy their unsaved text.
+  const isOpen = isPermitted || (wasOpen && appNavigator().hasLeaveGuard);
   if (isOpen !== wasOpen) setOpen(isOpen);
   if (isOpen) return children;
   if (isSheet) return <NoAccessPage />;
@@ -38,7 +38,7 @@ const NoAccessPage = () => (
   </WaitForPermissions>
 );
 
-/** After opening a link the user's rights may not be known yet. */
+/** Waits for the permissions, which may not be loaded yet after opening a link. */
 export const WaitForPermissions = ({ children }: { readonly children: ReactNode }) => (
   <QueryView query={useAccessRights()}>{() => children}</QueryView>
 );

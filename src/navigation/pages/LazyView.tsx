@@ -7,10 +7,7 @@ import { PageLoader } from '#/views/loading/PageLoader';
 import { PageLoadError } from './PageLoadError';
 import { type LazyModule, loadView } from './pageTable';
 
-/**
- * How long to wait for the code before the page says that it has failed, in milliseconds: a connection that
- * hangs never reports an error.
- */
+/** Milliseconds until the page shows an error. A stalled connection never reports one. */
 const LOAD_TIMEOUT_MS = 20_000;
 
 const offlineError = () => new RemoteException(RemoteExceptionKind.noInternet);
@@ -21,8 +18,8 @@ interface LazyViewProps<P> {
 }
 
 /**
- * Fetches the code of a view when it is first shown. React's own `lazy` would hold every such page
- * back for up to 300 ms, and would take the whole app down with a file that doesn't arrive.
+ * Loads the code of a view when it is first rendered. `React.lazy` would delay the page by up to 300 ms, and
+ * a missing file would crash the whole app.
  */
 export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
   const [View, setView] = useState(() => view.value);

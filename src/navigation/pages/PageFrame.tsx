@@ -12,24 +12,26 @@ import type { OpenPage } from '../pageStack';
 import { PopupEntry } from '../popups';
 
 interface PageFrameProps {
-  /** What has opened for it. The frame of the app itself is always there. */
+  /** The page or popup inside the frame. `undefined` for the frame around the whole app. */
   readonly entry?: OpenPage | PopupEntry;
   readonly children: ReactNode;
 }
 
 /**
- * What every page and sheet stands in: the holders made inside show their loader and their failures here,
- * and nowhere else. It also tells them when the user has come back.
+ * Wraps every page and sheet. It shows the loaders and errors of the blocs inside, and refetches their data
+ * when the user returns.
  */
 export function PageFrame({ entry, children }: PageFrameProps) {
   const commonBloc = useOwnedBloc(() => new CommonBloc());
   useEffect(() => failureQueue().watch(commonBloc, !entry), [commonBloc, entry]);
   useEffect(updateClock, []);
   useEffect(() => entry && trackPageCover(commonBloc.refetcher, entry), [commonBloc, entry]);
-  const outside = use(PageContext);
-  const [around] = useState(() => (entry ? createPageContext(entry, commonBloc) : outside));
+  const parentContext = use(PageContext);
+  const [pageContext] = useState(() =>
+    entry ? createPageContext(entry, commonBloc) : parentContext,
+  );
   return (
-    <PageContext value={around}>
+    <PageContext value={pageContext}>
       <CommonBlocContext value={commonBloc}>
         {children}
         <BlocPageLoader commonBloc={commonBloc} />
@@ -38,12 +40,12 @@ export function PageFrame({ entry, children }: PageFrameProps) {
   );
 }
 
-/** What the bars and forms in a page or a sheet can do with it. */
+/** Returns the functions that headers and forms need from their page or sheet. */
 const createPageContext = (entry: OpenPage | PopupEntry, commonBloc: CommonBloc) => ({
   goBack: () => void appNavigator().back(),
   setTitle(title: string) {
     commonBloc.title = title;
-    // Only popups that show a page have a title in the browser's history, not questions and menus.
+    // Only popups that show a page change the title of the browser tab. Confirmations and menus don't.
     if (entry.route) appNavigator().setTitle(entry, title);
   },
   setLeaveGuard: entry.setLeaveGuard.bind(entry),

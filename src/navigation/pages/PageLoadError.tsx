@@ -8,14 +8,14 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { PageContext } from '#/views/frame/PageContext';
 import { FirstPageError } from '#/views/list/listStates';
 
-/** Stands where a page could not be fetched or drawn. */
+/** Replaces a page that could not be loaded or rendered. */
 export function PageLoadError({ failure }: { readonly failure?: AppException | undefined }) {
   const { isSheet } = use(PageContext);
-  const offer = <FirstPageError failure={failure} onRetry={reload} />;
-  if (isSheet) return offer;
+  const errorView = <FirstPageError failure={failure} onRetry={reload} />;
+  if (isSheet) return errorView;
   return (
     <AppScaffold topBar={appNavigator().backCount > 0 && <CommonAppBar title="" />}>
-      {offer}
+      {errorView}
     </AppScaffold>
   );
 }

@@ -4,7 +4,6 @@ import type { OpenPage } from '../pageStack';
 import { PageFrame } from './PageFrame';
 import { RouteView } from './RouteView';
 
-/** The page of a route, in the frame that every page has. */
 export function PageView({ page }: { readonly page: OpenPage }) {
   const [close] = useState(() => (result?: unknown) => appNavigator().close(page, result));
   useLayoutEffect(() => page.isRendered.set(true), [page]);

@@ -6,11 +6,11 @@ import { type CloseFunction, type LazyModule, pageEntry } from './pageTable';
 
 interface RouteViewProps {
   readonly route: AppRouteInfo;
-  /** Closes the page or the sheet in which the view stands. */
+  /** Closes the page or sheet that contains the view. */
   readonly close: CloseFunction<never>;
 }
 
-/** What stands behind a route, in whatever has been opened for it. */
+/** Renders the view of a route, inside a page or a sheet. */
 export function RouteView({ route, close }: RouteViewProps) {
   const entry = pageEntry(route);
   if (!entry) return null;

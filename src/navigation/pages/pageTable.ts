@@ -5,46 +5,45 @@ import type { Permission } from '#/models/access/permissions';
 import type { AppRouteInfo } from '#/models/navigation';
 import type { RouteResult } from '#/models/routeResult';
 
-/** Start-up is drawn by the app itself, before anything else can be opened. */
+/** All routes except the start-up screen, which the app renders itself. */
 export type PageName = Exclude<AppRouteInfo['variant'], 'branding'>;
 type RouteOf<V extends PageName> = Extract<AppRouteInfo, { readonly variant: V }>;
 
 /**
- * Closes this page or sheet and no other, with its answer. Returns whether it has closed: a page on which
- * another one lies goes together with that.
+ * Closes this page or sheet with a result. Returns whether it has closed now. A covered page closes later,
+ * together with the page above it.
  */
-export type CloseFunction<Answer = undefined> = (
-  ...answer: [Answer] extends [undefined] ? [] : [answer?: Answer]
+export type CloseFunction<Result = undefined> = (
+  ...result: [Result] extends [undefined] ? [] : [result?: Result]
 ) => boolean;
 
-/** What a page gets: the values of its route, and the way to close. */
+/** The props of a page: the values of its route, and a function that closes it. */
 export type PageProps<V extends PageName> = RouteOf<V> & {
   readonly close: CloseFunction<RouteResult<RouteOf<V>>>;
 };
 
-/** A view whose code is fetched when it is first shown. */
+/** A view whose code is loaded when it is first rendered. */
 export interface LazyModule<View> {
   readonly load: () => Promise<View>;
-  /** What was loaded before. */
+  /** The view, once it is loaded. */
   value?: View;
 }
 
 interface PageEntry<V extends PageName> {
-  /** What usage reports call the page. */
+  /** The name of the page in usage reports. */
   readonly name: string;
   readonly page: LazyModule<FunctionComponent<PageProps<V>>>;
-  /** It opens in a sheet above the current page: as high as the screen, or as its own content. */
+  /** Opens the page in a sheet, either as high as the screen or as its content. */
   readonly sheet?: 'full' | 'fitting';
-  /** Without this permission the page says that it is closed, however it was opened. */
+  /** The permission for this page. Without it, users see only a message. */
   readonly needs?: Permission;
-  /** What the bar of the closed page says. */
+  /** The page title for users without the permission. */
   readonly title?: MessageKey;
 }
 
 /**
- * Where a page is found, below "/home/": in links, and in the browser's address. ":groupId" stands for
- * that value of the route. A page with several addresses says what each of them fixes; the first one
- * that fits is the page's own:
+ * The path of a page below "/home/", in links and in the browser's URL. ":groupId" is replaced by that value
+ * of the route. If a page has several paths, each one lists the route values that it implies:
  *
  *     address: ':groupId/members',
  *     address: { superSaver: { isCouponsAndDeals: false }, couponsDeals: { isCouponsAndDeals: true } },
@@ -79,7 +78,7 @@ export type PageTable = {
   readonly [V in PageName]: PageEntry<V> & { readonly address?: PathPatterns };
 };
 
-/** Declares the pages that a feature brings. The compiler compares each with its route. */
+/** Declares the pages of a feature. The compiler checks each of them against its route. */
 export const pages = <const T extends Partial<PageTable>>(table: T & CheckedEntries<T>): T => table;
 
 export async function loadView<View>(view: LazyModule<View>): Promise<View> {
@@ -87,13 +86,13 @@ export async function loadView<View>(view: LazyModule<View>): Promise<View> {
   return view.value;
 }
 
-/** `page: lazyView(() => import('./HelpPage'), 'HelpPage')` */
+/** Declares a view that is loaded on demand: `page: lazyView(() => import('./HelpPage'), 'HelpPage')` */
 export const lazyView = <Module, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,
 ): LazyModule<Module[Name]> => ({ load: async () => (await load())[name] });
 
-/** Which page stands behind each route. The app fills it with what its features bring. */
+/** The pages of all routes. The app fills this table at start-up. */
 export const pageTable = singleton((): Partial<PageTable> => ({}));
 
 export function pageEntry({ variant }: AppRouteInfo): PageTable[PageName] | undefined {
