@@ -54,7 +54,7 @@ export function ArtSection() {
       </GallerySection>
       <GallerySection name="Groups">
         {Array.from({ length: groupIconCount }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the index is what it shows
+          // biome-ignore lint/suspicious/noArrayIndexKey: the icons are never reordered
           <div key={index} style={{ width: 48 }}>
             <GroupIcon index={index} />
           </div>

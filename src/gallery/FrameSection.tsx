@@ -15,7 +15,6 @@ import styles from './GallerySection.module.css';
 
 const doNothing = () => {};
 
-/** A page with all that can surround its body. */
 export function FrameSection() {
   const search = useSearchText();
   return (

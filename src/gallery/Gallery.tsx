@@ -33,7 +33,7 @@ const SECTIONS = {
 
 type SectionName = keyof typeof SECTIONS;
 
-/** Every shared view in its states, to look up while building a screen. The address names the shelf. */
+/** Shows all shared views in their states. The hash of the URL selects the section. */
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
   const ShownShelf = SECTIONS[name as SectionName] ?? BasicsSection;

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import styles from './GallerySection.module.css';
 
-/** One family of views under its name. */
 export function GallerySection({
   name,
   children,

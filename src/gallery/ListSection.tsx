@@ -12,7 +12,7 @@ const PAGE = 250;
 
 type ListEnding = 'full' | 'empty' | 'broken' | 'broken later';
 
-/** A backend that takes a moment, and fails when it should. */
+/** Simulates a slow backend, which can fail once. */
 function makeRows(ending: ListEnding) {
   let failures = 0;
   return new PaginationHelper<number>(async ({ offset }) => {

@@ -11,7 +11,7 @@ import { GallerySection } from './GallerySection';
 
 const SNACK_BARS = ['error', 'success', 'neutral', 'toast'] as const;
 
-/** Sheets by name, each given the way to close it. */
+/** The content of each sheet, by the label of its button. */
 const SHEETS: Record<string, (close: () => void) => ReactNode> = {
   'Alert sheet': (close) => (
     <ConfirmationSheet
@@ -32,7 +32,7 @@ const SHEETS: Record<string, (close: () => void) => ReactNode> = {
   'Long sheet': () => (
     <ContentSheet title="Nominees">
       {Array.from({ length: 40 }, (_, row) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are never reordered
         <p key={row} style={{ padding: 16 }}>
           Row {row + 1}
         </p>

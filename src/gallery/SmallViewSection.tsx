@@ -17,7 +17,7 @@ import styles from './GallerySection.module.css';
 
 const people = (count: number) =>
   Array.from({ length: count }, (_, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+    // biome-ignore lint/suspicious/noArrayIndexKey: all elements are the same
     <PersonPlaceholder key={index} />
   ));
 

@@ -4,7 +4,7 @@ import { toBase64 } from '#/platform/base64';
 
 const person = 'maya.lindqvist@fernhill.example';
 
-/** Signs in to the local company, whose media store opens to colleagues only. */
+/** Signs in to the local backend, which only sends pictures to signed-in users. */
 export async function openDemoSession(): Promise<void> {
   await preferences.open();
   const identity = await post('validateUserIdentity', { user_input: person });

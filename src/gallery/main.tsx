@@ -15,7 +15,9 @@ import { Gallery } from './Gallery';
 setupIonicReact({ mode: 'ios' });
 enablePressFeedback();
 
-/** The gallery stands where the app has its main page, so that all it opens is as in the app. */
+/**
+ * Replaces the main page of the app with the gallery, so that pages and popups open as in the app.
+ */
 async function start(element: HTMLElement): Promise<void> {
   await openDemoSession();
   pageTable.replace({ ...routes, main: { name: 'Gallery', page: { load: async () => Gallery } } });

@@ -12,7 +12,7 @@ import styles from './basics.module.css';
 
 const doNothing = () => {};
 
-/** Everything shows that it is pressed by itself. To look at it, the second row stays pressed. */
+/** Shows buttons in their normal and pressed states. */
 export function TouchSection() {
   return (
     <>

@@ -1,7 +1,7 @@
 import { GallerySection } from '../GallerySection';
 import styles from './basics.module.css';
 
-/** What each size is for, as `font: 600 var(--text-15)`. */
+/** The weight, the size and the purpose of each font. */
 const TEXT_STYLES = [
   ['700', 28, 'Welcome, Maya'],
   ['700', 22, 'A page that begins with a word to you'],

@@ -27,7 +27,6 @@ const callbacks: PostCardCallbacks = {
 
 const sampleKinds = [...Object.keys(samplePosts), 'core values', 'all of the company'];
 
-/** Posts of every kind, or all those of the local company. */
 export function PostsSection() {
   const [kind, setKind] = useState('thanks');
   useState(() => {

@@ -87,7 +87,7 @@ const winners = (...all: typeof manyPeople) =>
   });
 const march = payload({ month_name: 'March', date: '2025-03-31' });
 
-/** Posts of every kind, as they are meant to be and as they sometimes are. */
+/** Sample posts of every kind, including incomplete and damaged ones. */
 export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>> = {
   thanks: [
     post('appreciate', {

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** A work anniversary. */
 export function AnniversaryMedal() {
   return (
     <Illustration>

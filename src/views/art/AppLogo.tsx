@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import styles from './AppLogo.module.css';
 
-/** The mark: a person with open arms, which is also the first letter of the name. */
+/** The logo: a person with open arms, which is also the first letter of the app's name. */
 export function AppSymbol({ size = 45 }: { readonly size?: number }) {
   const side = `${size}px`;
   return (
@@ -17,7 +17,6 @@ export function AppSymbol({ size = 45 }: { readonly size?: number }) {
   );
 }
 
-/** The mark with the name beside it. */
 export function AppLogo({ size }: { readonly size?: number }) {
   return (
     <span className={styles.logo}>

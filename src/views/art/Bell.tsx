@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No news. */
 export function Bell() {
   return (
     <Illustration>

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** Something that only the website can do. */
 export function BrowserWindow() {
   return (
     <Illustration>

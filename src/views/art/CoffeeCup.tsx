@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** Everything is done: time for a break. */
 export function CoffeeCup() {
   return (
     <Illustration>

@@ -12,7 +12,6 @@ const FILE_KIND_STYLES: Record<FileKind, { readonly label: string; readonly colo
   doc: { label: 'DOC', color: '#1d63e6' },
 };
 
-/** A sheet of paper with the kind of file on it. */
 export function FileIcon({ kind, size = 80 }: { readonly kind: FileKind; readonly size?: number }) {
   const { label, color } = FILE_KIND_STYLES[kind];
   return (

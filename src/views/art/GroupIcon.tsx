@@ -12,7 +12,7 @@ import {
 import styles from './GroupIcon.module.css';
 import { Icon } from './Icon';
 
-/** The pictures that a group can have without uploading one, in their order. */
+/** Icons for groups without a picture, in the order of their paths in `builtInIcons.ts`. */
 const GROUP_ICONS = [
   { icon: people, color: '#1d63e6' },
   { icon: megaphone, color: '#c2410c' },
@@ -27,7 +27,7 @@ const GROUP_ICONS = [
 
 export const groupIconCount = GROUP_ICONS.length;
 
-/** Fills the box it is put into; an index that there is no icon for gives the first one. */
+/** Fills its container. Unknown indexes show the first icon. */
 export function GroupIcon({ index }: { readonly index: number }) {
   const { icon, color } = GROUP_ICONS[index] ?? GROUP_ICONS[0];
   return (

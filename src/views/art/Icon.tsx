@@ -2,9 +2,9 @@ import type { Ref } from 'react';
 import styles from './Icon.module.css';
 
 interface IconProps {
-  /** A drawing from `ionicons/icons`. */
+  /** An icon from `ionicons/icons`. */
   readonly icon: string;
-  /** Points the other way where people read from right to left. */
+  /** Whether to mirror the icon in right-to-left languages. */
   readonly flipRtl?: boolean;
   readonly className?: string;
   readonly slot?: string;
@@ -12,8 +12,8 @@ interface IconProps {
 }
 
 /**
- * An icon that accompanies a name, so that screen readers pass over it. The toolkit's own element
- * would check and parse each drawing anew, and a page has dozens.
+ * A decorative icon, hidden from screen readers. It renders faster than `ion-icon`, which checks
+ * and parses each SVG.
  */
 export function Icon({ icon, flipRtl, className, ...rest }: IconProps) {
   const classes = [styles.icon, flipRtl && styles.turning, className].filter(Boolean).join(' ');
@@ -24,7 +24,7 @@ export function Icon({ icon, flipRtl, className, ...rest }: IconProps) {
       className={classes}
       viewBox="0 0 512 512"
       aria-hidden="true"
-      // biome-ignore lint/security/noDangerouslySetInnerHtml: the app's own drawings
+      // biome-ignore lint/security/noDangerouslySetInnerHtml: only trusted icons from the app's own code
       dangerouslySetInnerHTML={{ __html: lines }}
     />
   );

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import art from './art.module.css';
 
 /**
- * The stage of the larger pictures: warm ground, a spark and two dots, so that all of them belong
- * together. They only accompany a text, so screen readers pass over them.
+ * The background that all illustrations share. Screen readers skip it, because a text always
+ * accompanies an illustration.
  */
 export function Illustration({ children }: { readonly children: ReactNode }) {
   return (

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** Nothing was found. */
 export function Magnifier() {
   return (
     <Illustration>

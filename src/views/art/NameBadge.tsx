@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** For new colleagues. */
 export function NameBadge() {
   return (
     <Illustration>

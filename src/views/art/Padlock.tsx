@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** A page that this person may not see. */
 export function Padlock() {
   return (
     <Illustration>

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** For a missing connection. */
 export function PaperBoat() {
   return (
     <Illustration>

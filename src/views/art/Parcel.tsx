@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** Nothing has been ordered yet. */
 export function Parcel() {
   return (
     <Illustration>

@@ -1,6 +1,6 @@
 import styles from './placeholders.module.css';
 
-/** Stands for the picture of a person who has none; fills the circle it is put into. */
+/** The default avatar. Fills its container. */
 export function PersonPlaceholder() {
   return (
     <svg className={styles.person} viewBox="0 0 40 40" aria-hidden="true">

@@ -1,6 +1,6 @@
 import styles from './placeholders.module.css';
 
-/** Stands for a picture that loads or can't be loaded; fills the box it is put into. */
+/** Replaces a picture that is loading or can't be loaded. Fills its container. */
 export function PicturePlaceholder() {
   return (
     <svg

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** For an empty leaderboard. */
 export function Podium() {
   return (
     <Illustration>

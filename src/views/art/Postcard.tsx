@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No posts yet. */
 export function Postcard() {
   return (
     <Illustration>

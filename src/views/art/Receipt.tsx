@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No points have moved yet. */
 export function Receipt() {
   return (
     <Illustration>

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** A page that doesn't exist. */
 export function Signpost() {
   return (
     <Illustration>

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No comments yet. */
 export function SpeechBubbles() {
   return (
     <Illustration>

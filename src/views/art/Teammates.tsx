@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No people here yet. */
 export function Teammates() {
   return (
     <Illustration>

@@ -1,7 +1,6 @@
 import art from './art.module.css';
 import { Illustration } from './Illustration';
 
-/** No budgets and no requests for points. */
 export function Wallet() {
   return (
     <Illustration>

@@ -13,13 +13,12 @@ interface FormTextFieldProps<V extends FieldValues, N extends FieldPathByValue<V
   extends Omit<TextFieldProps, 'value' | 'onChange' | 'errorText' | 'ref'> {
   readonly control: UseControllerProps<V, N>['control'];
   readonly name: N;
-  /** What must hold; a broken rule says so below the field. */
+  /** Validation rules. Their errors appear below the field. */
   readonly rules?: UseControllerProps<V, N>['rules'];
 }
 
 /**
- * A text field of a form. The form keeps what is typed, also when sending it fails, and leads to the
- * first field that is not right yet:
+ * A text field that is connected to React Hook Form:
  *
  *     const { control, handleSubmit } = useDraftForm(`request to budget ${id}`, { reason: '' });
  *     <FormTextField control={control} name="reason" rules={{ required: text('reason_error') }} />

@@ -21,7 +21,7 @@ interface Group {
 
 const runners: Group = { name: 'Runners', about: 'We run', topics: ['Shoes'] };
 
-/** As the backend has it, which takes its time to save. */
+/** The data of the backend, and the milliseconds that it needs to save. */
 let saved = runners;
 let delay = 0;
 const groupEdit = editSubmission<Group>({
@@ -49,7 +49,7 @@ function NewGroupForm() {
   return `${blank.formState.isDirty ? 'changed: ' : ''}${blank.watch('name')}`;
 }
 
-/** Each page has a screen of its own. */
+/** The container of the current page. */
 let screen: HTMLElement;
 let page: ReturnType<typeof createRoot>;
 const openPage = () => {
@@ -131,7 +131,7 @@ test('a form for something new is as it was when its page is loaded again', asyn
   loadAgain();
   await open();
   expect(screen.textContent).toBe('changed: Owls');
-  // What was made of it is known by that.
+  // Submissions refer to the draft by its id.
   expect(blank.draft.id).toBe(id);
   await act(async () => void blank.draft.send(Promise.resolve()));
   await closePage();

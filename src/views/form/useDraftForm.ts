@@ -3,20 +3,20 @@ import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
 import { useDraft, useSaveDraft } from '#/core/outbox/useDraft';
 
 /**
- * A form for something new. What was typed outlives the page and the app, and is gone with the draft:
+ * A form that creates something. Its values are stored as a draft, so that they survive a reload:
  *
  *     const { control, handleSubmit, draft } = useDraftForm('a new group', emptyForm);
- *     const [create, isCreating] = useSubmission(groupCreation, { draft, done: close });
+ *     const [create, isCreating] = useSubmission(groupCreation, { draft, onSuccess: close });
  *     <form onSubmit={handleSubmit((form) => create(form))}>
  *
- * @param draftKey what it is about: "request to budget 7"
+ * @param draftKey the purpose of the draft, such as "request to budget 7"
  */
 export function useDraftForm<V extends FieldValues>(draftKey: string, defaultValues: V) {
   const draft = useDraft(draftKey);
   const [found] = useState(draft.restored as V | undefined);
   const form = useForm<V>({
     defaultValues: defaultValues as DefaultValues<V>,
-    // As `values` they count as the user's changes.
+    // React Hook Form counts `values` as changes by the user if they differ from `defaultValues`.
     values: found,
     resetOptions: { keepDefaultValues: true },
   });

@@ -15,11 +15,11 @@ import { equals } from '#/core/records/equality';
 import { useStableValue } from '#/core/state/useStableValue';
 
 /**
- * A form that changes what others may change as well. Fields that the user hasn't touched follow `known`,
- * and only those that they have changed are saved:
+ * A form that edits a record which others may edit at the same time. Untouched fields are updated
+ * when `latestValues` change, and only fields that the user has changed are saved:
  *
  *     const form = useEditForm(groupEdit, groupId, formOf(group), {
- *       done: ({ message }) => { close(); appNavigator().showToast(message); },
+ *       onSuccess: ({ message }) => { close(); appNavigator().showToast(message); },
  *     });
  *     const { control, handleSubmit, save, isSaving, isUnsaved } = form;
  *     useLeaveGuard(isUnsaved);
@@ -36,11 +36,11 @@ export function useEditForm<V extends FieldValues>(
   const withKnown = (draftData: unknown) =>
     draftData ? applyEdit(known, draftData as Edit<V>, entryIds) : undefined;
   const [typedEarlier] = useState(() => withKnown(draft.restored));
-  /** Saved a moment ago, from a page that has closed. */
+  /** Edits that were submitted on a page which has closed since, and are still pending. */
   const [onItsWay] = useState(() => withKnown(outbox().pendingEdit(editing, id)));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
-    // As `values` they count as the user's changes; the saved state stays `known`.
+    // React Hook Form counts `values` as changes by the user if they differ from `defaultValues`.
     values: typedEarlier ?? onItsWay,
     resetOptions: { keepDefaultValues: true },
   });
@@ -71,7 +71,7 @@ export function useEditForm<V extends FieldValues>(
     ...form,
     save: () => start({ id, ...edit() }),
     isSaving,
-    /** Whether something would be lost with the page. */
+    /** Whether closing the page would lose changes. */
     isUnsaved: isDirty && !isSaving && !equals(form.getValues(), onItsWay),
   };
 }

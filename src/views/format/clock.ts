@@ -7,14 +7,14 @@ const clockTime = new Observable(Date.now());
 let subscriberCount = 0;
 let interval: ReturnType<typeof setInterval> | undefined;
 
-/** The same for all that shows, so that no comment is older than its post. */
+/** The time that all views share, so that a comment never looks older than its post. */
 export const currentTime = (): number => (subscriberCount > 0 ? clockTime.value : Date.now());
 
 export function updateClock(): void {
   clockTime.set(Date.now());
 }
 
-/** Moves the clock each minute while the app is visible, and at once when it becomes visible again. */
+/** Updates the time each minute while the app is visible, and at once when it becomes visible. */
 function startClock(): void {
   clearInterval(interval);
   if (subscriberCount === 0 || document.hidden) return;
@@ -39,7 +39,8 @@ function subscribe(listener: () => void): () => void {
 }
 
 /**
- * What depends on the time, such as an age or the month. The view draws again when it reads otherwise:
+ * Returns a text that depends on the time, such as an age. Re-renders the view when the text
+ * changes:
  *
  *     const age = useClock(() => relativeTimeText(post.createdAt));
  */

@@ -1,6 +1,6 @@
 /**
- * The direction of a sentence in an unknown language, by most of its letters. A browser goes by the first
- * one, which may belong to a name in another script.
+ * Returns the direction of most letters in a sentence. With `dir="auto"`, browsers use the first
+ * letter, which may belong to a name in another script.
  */
 export function textDirection(sentence: string): 'ltr' | 'rtl' {
   const letters = sentence.match(/\p{L}/gu) ?? [];

@@ -11,7 +11,7 @@ export const MINUTE = 60 * SECOND;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** The length of each unit, and our words for one and for several. */
+/** Milliseconds of each unit, and its labels in singular and plural. */
 const units = {
   second: [SECOND, 'sec', 'sec'],
   minute: [MINUTE, 'min', 'mins'],
@@ -25,7 +25,7 @@ type Unit = keyof typeof units;
 
 const countUnits = (time: number, unit: Unit) => Math.floor(time / units[unit][0]);
 
-/** A time in whole units: "5 hrs". */
+/** Formats a duration in whole units, such as "5 hrs". */
 export function formatDuration(time: number, unit: Unit): string {
   const count = countUnits(time, unit);
   const language = systemLanguage();
@@ -33,21 +33,24 @@ export function formatDuration(time: number, unit: Unit): string {
   return durationFormatter(language, { style: 'unit', unit, unitDisplay: 'long' }).format(count);
 }
 
-/** "5 hrs ago". In many languages "ago" comes first, or the unit ends otherwise. */
+/** Formats an age in whole units, such as "5 hrs ago". */
 export function formatTimeAgo(time: number, unit: Unit): string {
   const language = systemLanguage();
   if (!language) return `${formatDuration(time, unit)} ${text('ago')}`;
   return relativeTimeFormatter(language, {}).format(-countUnits(time, unit), unit);
 }
 
-/** For `Intl`, with the digits of our messages. English has our words, Khmer browsers don't know. */
+/**
+ * Returns the language tag for `Intl`, with Latin digits. Returns `undefined` for English, which
+ * has its own abbreviations, and for Khmer, which browsers don't support.
+ */
 function systemLanguage(): string | undefined {
   const { tag } = AppMessages.current;
   return tag === 'en' || tag === 'km' ? undefined : `${tag}-u-nu-latn`;
 }
 
 function unitLabel(count: number, unit: Unit): string {
-  // No message has it: "year" is English in every language.
+  // The message "year" is in English in all languages.
   if (unit === 'year' && AppMessages.current.tag === 'km') return 'ឆ្នាំ';
   const [, one, several] = units[unit];
   return text(count === 1 ? one : several);

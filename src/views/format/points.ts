@@ -4,19 +4,22 @@ import { AppMessages } from '#/messages/appMessages';
 
 const numberFormatter = cachedFormatter(Intl.NumberFormat);
 
-/** A count of points as the backend writes it, with its thousands apart; nothing for nothing. */
+/**
+ * Formats points with thousands separators. Returns an empty string if the value is empty or
+ * invalid.
+ */
 export function formatPointsNumber(points: string): string {
   const count = Number(points);
   if (points === '' || Number.isNaN(count)) return '';
   const { tag } = AppMessages.current;
-  // The first page has points, and a browser takes long to learn how even English writes them.
+  // Don't use `Intl` for English: creating its formatter would delay the first page.
   if (tag === 'en') return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
   return formatInLanguage(tag, count, 0);
 }
 
 /**
- * What is left of a budget, with two decimals unless they are zeros. The marks are the language's own:
- * a German takes "2,450" for less than three.
+ * Formats a balance, with two decimals unless they are zeros. Uses the separators of the language:
+ * in German, "2,450" is less than three.
  */
 export function formatBalance(balance: number, options?: AmountOptions): string {
   const english = decimalAmountText(balance, options);
@@ -25,7 +28,7 @@ export function formatBalance(balance: number, options?: AmountOptions): string 
   return formatInLanguage(tag, balance, english.includes('.') ? 2 : 0);
 }
 
-/** Khmer, which browsers don't know, groups as English does. */
+/** Browsers don't support Khmer and use the English format instead. */
 const formatInLanguage = (tag: string, amount: number, decimals: number) =>
   numberFormatter([tag, 'en'], {
     minimumFractionDigits: decimals,
@@ -34,7 +37,7 @@ const formatInLanguage = (tag: string, amount: number, decimals: number) =>
     numberingSystem: 'latn',
   }).format(amount);
 
-/** Whole thousands from 10,000 up, so that the count fits on a card: 12k. */
+/** Shortens points from 10,000 up to thousands, such as "12k", so that they fit on a card. */
 export function formatPointsCompact(points: number): string {
   return points >= 10_000 && points < 10_000_000
     ? `${Math.trunc(points / 1000)}k`

@@ -6,13 +6,13 @@ import { DAY, formatDuration, formatTimeAgo, HOUR, MINUTE } from './durations';
 
 const SEVEN_WEEKS = 49 * DAY;
 
-/** How long ago a time was, in milliseconds; undefined when there is no time. */
+/** Returns how many milliseconds ago a time was, or `undefined` if there is no time. */
 function millisecondsSince(value: TimeValue): number | undefined {
   const time = parseTime(value);
   return time && currentTime() - time.getTime();
 }
 
-/** On the cards of the feed and on requests: "3 weeks ago". */
+/** Formats the age of a post or request: "3 weeks ago". */
 export function relativeTimeText(value: TimeValue): string {
   const age = millisecondsSince(value);
   if (age === undefined) return '';
@@ -25,7 +25,7 @@ export function relativeTimeText(value: TimeValue): string {
   return formatTimeAgo(age, 'year');
 }
 
-/** On comments, notifications and core values: "5 hrs", after a day the date. */
+/** Formats the age of a comment, notification or core value: "5 hrs", or the date after a day. */
 export function feedRelativeTimeText(value: TimeValue): string {
   const age = millisecondsSince(value);
   if (age === undefined) return '';
@@ -35,7 +35,7 @@ export function feedRelativeTimeText(value: TimeValue): string {
   return shortDate(value, age);
 }
 
-/** On orders and statements: "5 hrs ago", after a day the date with its time. Alerts have it shorter. */
+/** Formats the age of an order or statement: "5 hrs ago", or date and time after a day. */
 export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm a'): string {
   const age = millisecondsSince(value);
   if (age === undefined) return '';
@@ -45,7 +45,10 @@ export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm
   return formatDate(value, pattern);
 }
 
-/** On nominations: how long one has been waiting ("40 sec"), or how long ago it was decided. */
+/**
+ * Formats the time for which a nomination has been pending ("5 hrs"), or the time since the
+ * decision ("5 hrs ago").
+ */
 export function nominationAgeText(value: TimeValue, isPending: boolean): string {
   const age = millisecondsSince(value);
   if (age === undefined) return '';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './ActionBar.module.css';
 
-/** What a page comes to, below all that scrolls: one button, or several side by side. */
+/** The main buttons of a page, below its scrolling content. */
 export const ActionBar = ({ children }: { readonly children: ReactNode }) => (
   <div className={styles.bar}>{children}</div>
 );

@@ -16,23 +16,23 @@ import { ScrollElement } from './ScrollElement';
 
 interface AppScaffoldProps<Tab extends string> {
   readonly children: ReactNode;
-  /** For a page whose bar has nothing but this and the way back. Others have a `topBar`. */
+  /** Adds a bar with only this title and a back button. For other bars, use `topBar`. */
   readonly title?: string;
   readonly topBar?: ReactNode;
-  /** They stand below the bar. What each of them shows begins at its top. */
+  /** Tabs below the bar. Selecting one scrolls the page to the top. */
   readonly tabs?: Omit<TabsProps<Tab>, 'fillsWidth'>;
-  /** An `IonFabButton`, over the lower end corner of the body. */
+  /** An `IonFabButton` in the lower corner of the page. */
   readonly floatingButton?: ReactNode;
   readonly bottomBar?: ReactNode;
-  /** `canvas` is the light grey behind cards, `surface` the white of forms and lists. */
+  /** `canvas` is the light gray behind cards, `surface` the white of forms and lists. */
   readonly background?: 'surface' | 'canvas';
-  /** For a body that lays itself out on a wide screen. */
+  /** Whether the content may be wider than a column of text. */
   readonly isFullWidth?: boolean;
-  /** Adds pull to refresh; the spinner stays until the promise settles, the page tells a failure. */
+  /** Adds pull to refresh. The spinner is visible until the promise settles. */
   readonly onRefresh?: () => Promise<unknown>;
 }
 
-/** The frame of a page: bars above and below, a scrolling body between them. */
+/** The frame of a page: bars at the top and bottom, and scrolling content in between. */
 export function AppScaffold<Tab extends string>(props: AppScaffoldProps<Tab>) {
   const { background = 'surface', title, tabs, isFullWidth, onRefresh } = props;
   const topBar = title === undefined ? props.topBar : <CommonAppBar title={title} />;

@@ -3,11 +3,11 @@ import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './BarButton.module.css';
 
 type BarButtonProps = Omit<ComponentProps<typeof LoadingButton>, 'isLoading'> & {
-  /** The work that it has set off is not over yet. */
+  /** Whether the action of the button is running. */
   readonly isLoading?: boolean;
 };
 
-/** What a page is there for, filled at the end of its bar: "Next", "Publish". */
+/** The main action of a page at the end of its bar, such as "Next" or "Publish". */
 export function BarButton({ isLoading = false, ...button }: BarButtonProps) {
   return <LoadingButton fill="solid" isLoading={isLoading} {...button} className={styles.button} />;
 }

@@ -10,7 +10,6 @@ interface BarSearchFieldProps {
   readonly onFocus?: () => void;
 }
 
-/** A search field in place of a page's title. */
 export function BarSearchField({
   search: { inputText, setInputText },
   hint,

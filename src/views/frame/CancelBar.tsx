@@ -7,11 +7,11 @@ import { usePageTitle } from './PageContext';
 interface CancelBarProps {
   readonly title: string;
   readonly onCancel: () => void;
-  /** What keeps the entries, as a `BarButton`. */
+  /** The button that saves the form, as a `BarButton`. */
   readonly action: ReactNode;
 }
 
-/** The bar of a sheet in which something is entered: the way out of it at one side, the way on at the other. */
+/** The bar of a sheet with a form: a cancel button, the title and the main action. */
 export function CancelBar({ title, onCancel, action }: CancelBarProps) {
   usePageTitle(title);
   return (

@@ -8,22 +8,22 @@ import { PageContext, usePageTitle } from './PageContext';
 
 interface CommonAppBarProps {
   readonly title: string;
-  /** Where the arrow does something else than the phone's back button. */
+  /** Replaces the default action of the back button. */
   readonly onBack?: () => void;
-  /** A cross stands instead of the arrow, where one puts something away rather than goes back. */
+  /** Whether to show a cross instead of the back arrow. */
   readonly hasCloseIcon?: boolean;
-  /** A round picture before the title, as on a group's page. */
+  /** A round picture before the title. */
   readonly avatar?: ReactNode;
-  /** Stands in place of the title. */
+  /** Replaces the title. */
   readonly field?: ReactNode;
   readonly onSearch?: () => void;
-  /** Adds the three dots, behind which stands what else can be done. */
+  /** Adds a button with three dots that opens a menu. */
   readonly onMore?: () => void;
-  /** What the page is there for, as a `BarButton`. */
+  /** The main action of the page, as a `BarButton`. */
   readonly action?: ReactNode;
 }
 
-/** The bar of most pages: the way back, the title, and what else the page offers. */
+/** The bar of most pages, with a back button and the title. */
 export function CommonAppBar(props: CommonAppBarProps) {
   const { title, hasCloseIcon, avatar, onSearch, onMore } = props;
   const { goBack } = use(PageContext);

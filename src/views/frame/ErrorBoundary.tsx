@@ -5,7 +5,7 @@ interface ErrorBoundaryProps {
   readonly fallback: ReactNode;
 }
 
-/** Draws something else where a view fails, rather than nothing at all in the whole app. */
+/** Renders the fallback if a child throws. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };
 

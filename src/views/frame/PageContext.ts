@@ -1,21 +1,30 @@
 import { createContext, use, useEffect } from 'react';
 
-/** Says whether the user may leave: by going back, or by putting a sheet away with a tap beside it. */
+/**
+ * Resolves to whether the user may leave the page. `isBack` is `false` if the user taps beside a
+ * sheet.
+ */
 export type LeaveGuard = (isBack: boolean) => Promise<boolean>;
 
 interface PageContextValue {
-  /** Leaves the page as the phone's back button does. */
+  /** Does the same as the phone's back button. */
   readonly goBack: () => void;
   readonly setTitle: (title: string) => void;
-  /** Has the page or sheet ask before the user leaves it. Returns a function that takes this back. */
+  /**
+   * Sets a function that can ask the user to confirm before leaving the page. Returns a function
+   * that removes it.
+   */
   readonly setLeaveGuard: (guard: LeaveGuard) => () => void;
-  /** Nothing has opened above it, and it has not closed: what comes late may still open something. */
+  /**
+   * Whether the page is open and not covered. After a late response, only such a page may open
+   * another one.
+   */
   readonly isTopEntry: () => boolean;
-  /** It stands in a sheet, which may be only as high as its content. */
+  /** Whether the view is inside a sheet, which may be only as high as its content. */
   readonly isSheet?: boolean;
 }
 
-/** What the bars of a page can do with the page or the sheet that they stand in. */
+/** The page or sheet that contains the view. */
 export const PageContext = createContext<PageContextValue>({
   goBack() {},
   setTitle() {},
@@ -23,7 +32,7 @@ export const PageContext = createContext<PageContextValue>({
   isTopEntry: () => true,
 });
 
-/** What the page is called in the browser's title and in its list of visited pages. */
+/** Sets the title of the page in the browser. */
 export function usePageTitle(title: string): void {
   const { setTitle } = use(PageContext);
   useEffect(() => setTitle(title), [setTitle, title]);

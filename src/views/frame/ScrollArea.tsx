@@ -7,7 +7,7 @@ interface ScrollAreaProps {
   readonly children: ReactNode;
 }
 
-/** The part of a sheet of fixed height that scrolls, while what stands above it stays. */
+/** The scrolling part of a sheet with a fixed height. Content above it doesn't move. */
 export function ScrollArea({ className = '', children }: ScrollAreaProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The element that scrolls the surrounding page or sheet, once the toolkit has made it. */
+/** The scroll container of the current page or sheet. `null` until Ionic has created it. */
 export const ScrollElement = createContext<HTMLElement | null>(null);

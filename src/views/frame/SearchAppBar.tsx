@@ -14,7 +14,7 @@ interface SearchBarProps {
   readonly search: Pick<SearchText, 'inputText' | 'setInputText'>;
 }
 
-/** The bar of a page that shows one list: its magnifier makes room for what to look for. */
+/** The bar of a page with a list. Its search button replaces the title with a search field. */
 export function SearchAppBar({ title, hint, search }: SearchBarProps) {
   const [isOpen, setOpen] = useState(false);
   if (!isOpen) return <CommonAppBar title={title} onSearch={() => setOpen(true)} />;
@@ -22,13 +22,12 @@ export function SearchAppBar({ title, hint, search }: SearchBarProps) {
 }
 
 interface OpenSearchBarProps extends SearchBarProps {
-  /** What the cross does in an empty field. Without it there is none: the page is but a search. */
+  /** Called by the cross if the field is empty. Without it, an empty field has no cross. */
   readonly onClose?: () => void;
-  /** What it does otherwise, where that is more than to empty the field. */
+  /** Called by the cross if the field contains text. By default, it clears the field. */
   readonly onClear?: () => void;
 }
 
-/** The bar of a page with its search field open. */
 export function OpenSearchBar(props: OpenSearchBarProps) {
   const { title, hint, search, onClose, onClear = () => search.setInputText('') } = props;
   const field = useRef<HTMLInputElement>(null);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './VisuallyHiddenTitle.module.css';
 
-/** What screen readers call a page that leaves all room to its pictures. */
+/** The title of a full-screen picture or video, for screen readers only. */
 export const VisuallyHiddenTitle = ({ children }: { readonly children: ReactNode }) => (
   <h1 className={styles.title}>{children}</h1>
 );

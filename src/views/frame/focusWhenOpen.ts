@@ -1,6 +1,6 @@
 /**
- * Puts the cursor into a field that has just opened. The toolkit draws the bar around it a moment later, or
- * much later, where the page's code is still on its way. Returns a function that stops the waiting.
+ * Focuses a field that has just opened. Ionic renders the surrounding bar later, so this function
+ * waits until the field accepts the focus. Returns a function that cancels the wait.
  */
 export function focusWhenOpen(field: HTMLElement | null): (() => void) | undefined {
   if (!field) return;

@@ -1,6 +1,6 @@
 import { scrollBehavior } from '#/views/theme/scrollBehavior';
 
-/** How far a key moves a page, in heights of what is seen of it. */
+/** The distance that each key scrolls, as a fraction of the visible height. */
 const SCROLL_STEPS: Readonly<Record<string, number>> = {
   ArrowDown: 0.08,
   ArrowUp: -0.08,
@@ -16,8 +16,8 @@ const ELEMENTS_WITH_OWN_KEYS = 'input, textarea, select, iframe, video';
 const ELEMENTS_PRESSED_BY_SPACE = 'button, a, ion-button, summary';
 
 /**
- * Lets the keyboard scroll a page or sheet that has just opened: the focus is on its title then, and the
- * browser scrolls only what lies around the focus.
+ * Lets the keyboard scroll a page or sheet that has just opened. Its title has the focus then, and
+ * browsers only scroll the container of the focused element.
  */
 export function enableKeyboardScrolling(): void {
   document.addEventListener('keydown', (event) => {
@@ -48,6 +48,6 @@ async function scrollPage(scrolling: Element, step: number, isHeld: boolean): Pr
       : scrolling;
   const { clientHeight, scrollHeight } = scroller;
   const top = Math.min(Math.max(step * clientHeight, -scrollHeight), scrollHeight);
-  // Not to a place: where a page comes to rest at its parts, a small step would end where it began.
+  // `scrollTo` would fail on pages with scroll snapping, where a small step snaps back.
   scroller.scrollBy({ top, behavior: isHeld ? 'auto' : scrollBehavior() });
 }

@@ -1,6 +1,6 @@
 /**
- * A browser opens a file or a link that is dropped on the app in its place, and a draft would be lost. Only
- * words can be dropped, into a text field.
+ * Prevents browsers from replacing the app with a dropped file or link, which would lose drafts.
+ * Only text can be dropped, into text fields.
  */
 export function preventFileDrops(): void {
   const reject = (event: DragEvent) => {

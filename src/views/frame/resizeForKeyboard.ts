@@ -1,6 +1,6 @@
 /**
- * Ends the page above the keyboard. Other browsers do so by themselves, as index.html asks them to;
- * an iPhone lays its keyboard over the page and pushes that up, with the bar at its top out of sight.
+ * Shrinks the page while the keyboard is open on iOS, which would otherwise move the top bar off
+ * the screen. Other browsers do this themselves, because of the viewport settings in `index.html`.
  */
 export function resizeForKeyboard(): void {
   const seen = window.visualViewport;
@@ -8,7 +8,7 @@ export function resizeForKeyboard(): void {
   let isCovered = false;
 
   seen?.addEventListener('resize', () => {
-    // Zooming in shrinks the visible part as well, which the scale leaves out here.
+    // Zooming in also shrinks the visual viewport. Multiplying by the scale undoes that.
     const height = Math.round(seen.height * seen.scale);
     const wasCovered = isCovered;
     isCovered = height < page.clientHeight - 1;

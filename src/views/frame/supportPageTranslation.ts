@@ -1,19 +1,21 @@
-/** What a translation has put in the place of a text, by that text. */
+/** The element that replaces each translated text node. */
 const translations = new WeakMap<Node, ChildNode>();
-/** The translations that already belong to a text. */
+/** Translations that already belong to a text node. */
 const knownTranslations = new WeakSet<Node>();
 
 /**
- * A browser that translates the page takes texts out and puts elements of its own there. React holds on
- * to its texts: it would fail when it takes one away or puts something before it, and a like more would
- * be written where nobody sees it. So each text is known by its translation, and comes back in the place
- * of that when it changes; the browser then translates it anew.
+ * Keeps React working while the browser translates the page. Browsers replace text nodes with their
+ * own elements. React would throw when it removes such a node, and its updates would stay
+ * invisible.
+ *
+ * This function redirects DOM changes to the translated elements. If a text changes, it restores
+ * the original node, which the browser then translates again.
  */
 export function supportPageTranslation(): void {
   const observer = new MutationObserver((changes) => {
     for (const change of changes) {
       if (change.type === 'characterData') restoreText(change.target as Text);
-      // React has moved it, or the browser shows the original again.
+      // React has moved the text node, or the browser shows the original again.
       for (const node of change.addedNodes) removeTranslation(node)?.remove();
       for (const node of change.removedNodes) {
         if (!(node instanceof Text) || node.isConnected) continue;
@@ -50,7 +52,7 @@ function removeTranslation(text: Node): ChildNode | undefined {
 
 const restoreText = (text: Text) => removeTranslation(text)?.replaceWith(text);
 
-/** The child of `parent` that shows this one: itself, unless it is a text that was translated. */
+/** Returns the child, or the element that replaces it if the browser has translated it. */
 function visibleChild(parent: Node, child: Node): Node | null {
   if (child.parentNode === parent || !(child instanceof Text)) return child;
   let visibleNode: Node | null = translations.get(child) ?? child;

@@ -1,7 +1,10 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { PageContext } from './PageContext';
 
-/** What keys do on a page wherever the focus is, as long as nothing lies above it. */
+/**
+ * Handles key presses on a page, wherever the focus is. Ignores them while something covers the
+ * page.
+ */
 export function usePageShortcuts(keys: Readonly<Record<string, () => void>>): void {
   const { isTopEntry } = use(PageContext);
   const handlePress = useEffectEvent(({ key }: KeyboardEvent) => {

@@ -1,7 +1,10 @@
 import { use, useEffect } from 'react';
 import { ScrollElement } from './ScrollElement';
 
-/** For what takes the place of other content: it begins at its top, however far that one was scrolled. */
+/**
+ * Scrolls the page to the top when the component mounts. Use it for views that replace other
+ * content.
+ */
 export function useScrollToTopOnMount(): void {
   const scroller = use(ScrollElement);
   useEffect(() => void scroller?.scrollTo(0, 0), [scroller]);

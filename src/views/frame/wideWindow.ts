@@ -1,9 +1,9 @@
 import { createContext, useSyncExternalStore } from 'react';
 
-/** The room at the side of all pages, for what leads from one to another. Phones have none. */
+/** The sidebar, which contains the navigation in wide windows. `null` on phones. */
 export const SidebarElement = createContext<HTMLElement | null>(null);
 
-/** From here on the navigation stands at the side, and sheets are dialogs. */
+/** Wide windows have a sidebar for the navigation, and dialogs instead of sheets. */
 const wideWindowQuery = () => window.matchMedia('(min-width: 1024px)');
 
 export const isWindowWide = () => wideWindowQuery().matches;

@@ -4,7 +4,7 @@ import { text } from '#/messages/text';
 import { IconButton } from '#/views/small/IconButton';
 import styles from './ClearButton.module.css';
 
-/** Empties the field at whose end it stands, and leaves the cursor there. */
+/** Clears the text field before it and keeps the focus there. */
 export function ClearButton({ onClear }: { readonly onClear: () => void }) {
   const clear = ({ currentTarget }: MouseEvent) => {
     currentTarget.parentElement?.querySelector('input')?.focus();

@@ -10,9 +10,12 @@ import { blurOnEnter } from './blurOnEnter';
 import styles from './LabeledTextField.module.css';
 
 /**
- * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
- * "0.5" without its point is another one; `multiline` grows to five lines. A `date`, such as "2024-03-05", is
- * chosen in the device's own calendar and shown as people write it there.
+ * The virtual keyboard for each kind of field.
+ *
+ * - `wholeNumber` accepts only digits.
+ * - `amount` keeps the text as typed, because "0.5" without its point would be another value.
+ * - `multiline` grows up to five lines.
+ * - `date` opens the date picker of the device. Its value has the form "2024-03-05".
  */
 const INPUT_MODES = {
   text: 'text',
@@ -35,21 +38,20 @@ interface LabeledTextFieldProps {
   readonly helperText?: string;
   readonly errorText?: string;
   readonly keyboard?: keyof typeof INPUT_MODES;
-  /** Hides what is typed, as for passwords. */
   readonly isPassword?: boolean;
   readonly maxLength?: number;
-  /** The first and the last day that can be chosen. */
+  /** The first date that the user can select. */
   readonly min?: string;
   readonly max?: string;
   readonly showCounter?: boolean;
   readonly readOnly?: boolean;
-  /** A read-only field with a tap opens a picker. */
+  /** Called when the user taps a read-only field, for example to open a picker. */
   readonly onTap?: () => void;
   readonly suffix?: ReactNode;
   readonly autoComplete?: HTMLInputAutoCompleteAttribute;
 }
 
-/** Phones begin a sentence with a capital, and put a word they know in the place of others. */
+/** Prevents phones from capitalizing and correcting the text. */
 const noAutocorrect = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;
 
 const searchKeyProps = { enterKeyHint: 'search', onKeyDown: blurOnEnter } as const;
@@ -58,7 +60,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
   const { keyboard = 'text', value, errorText, maxLength } = props;
   const id = useId();
   const note = errorText || props.helperText;
-  // Names, passwords, addresses and searches are no prose: phones must not correct them.
+  // Phones must not correct names, passwords, addresses and searches.
   const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
   const isDate = keyboard === 'date';
@@ -94,7 +96,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
       )}
       <div className={errorText ? styles.invalidBox : styles.box}>
         {keyboard === 'multiline' ? (
-          // Only for browsers that can't make it as high as its text.
+          // `rows` is for browsers that can't adapt the height to the text.
           <textarea {...field} rows={props.readOnly ? 1 : 3} />
         ) : (
           <input {...field} type={isDate ? 'date' : textType} min={props.min} max={props.max} />
@@ -105,7 +107,8 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
         <div className={styles.below}>
           {note && (
             <bdi
-              // A new element is read out, also where the error says what the note has said before.
+              // The `key` creates a new element for an error, so that screen readers announce it
+              // even if the text is the same.
               key={String(Boolean(errorText))}
               id={`${id}-note`}
               role={errorText ? 'alert' : undefined}

@@ -4,15 +4,15 @@ import { Spinner } from '#/views/loading/Spinner';
 import styles from './LoadingButton.module.css';
 
 interface LoadingButtonProps extends ComponentProps<typeof IonButton> {
-  /** The work that the button has set off is not over yet. */
+  /** Whether the action of the button is running. */
   readonly isLoading: boolean;
 }
 
 /**
- * A button for what takes its time: the spinner stands in it, and its size stays.
+ * A button that shows a spinner while its action runs:
  *
- *     const [send, isSending] = useAsyncAction(() => run(sendWish, wish));
- *     <LoadingButton isLoading={isSending} onClick={() => send()}>{text('send')}</WorkButton>
+ *     const [send, isSending] = useAsyncAction(() => run(sendFeedback, message));
+ *     <LoadingButton isLoading={isSending} onClick={() => send()}>{text('send')}</LoadingButton>
  */
 export function LoadingButton({ isLoading, children, ...button }: LoadingButtonProps) {
   return (

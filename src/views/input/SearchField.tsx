@@ -10,7 +10,6 @@ interface SearchFieldProps {
   readonly hint: string;
 }
 
-/** The search field of a list, with a cross that empties it. */
 export function SearchField({ search: { inputText, setInputText }, hint }: SearchFieldProps) {
   return (
     <LabeledTextField

@@ -6,17 +6,17 @@ import styles from './SelectField.module.css';
 
 interface SelectFieldProps {
   readonly label: string;
-  /** What stands there while nothing is chosen; choosing it takes the choice back. */
+  /** The label of the empty option, which clears the selection. */
   readonly hint: string;
-  /** What can be chosen, by the value that stands for it. */
+  /** The label of each value. */
   readonly options: ReadonlyMap<string, string>;
-  /** Empty for none. */
+  /** An empty string if nothing is selected. */
   readonly value: string;
   readonly onChange?: (value: string) => void;
   readonly disabled?: boolean;
 }
 
-/** One of several things, chosen from the device's own list. */
+/** A `<select>` element with a label. */
 export function SelectField({ label, hint, options, value, onChange, disabled }: SelectFieldProps) {
   const id = useId();
   return (

@@ -1,11 +1,11 @@
 import type { KeyboardEvent } from 'react';
 
-/** The old code of every key that an input method takes for itself. */
+/** The legacy `keyCode` of all keys that an input method handles. */
 const INPUT_METHOD_KEY_CODE = 229;
 
 /**
- * Whether the key belongs to a Japanese or Chinese word that is being put together, as the Enter that ends it
- * does. Safari says only with the old code that this one is not for us.
+ * Whether the key belongs to an input method, such as the Enter key that completes a Japanese word.
+ * Safari reports that one only by its legacy `keyCode`.
  */
 export const isComposing = ({ nativeEvent, keyCode }: KeyboardEvent): boolean =>
   nativeEvent.isComposing || keyCode === INPUT_METHOD_KEY_CODE;

@@ -7,11 +7,11 @@ import { useColumns } from './useColumns';
 type RowItems<T> = readonly [T, ...T[]];
 
 interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
-  /** In rem. As many cards stand side by side as fit. */
+  /** The minimum width of a card in rem. */
   readonly cardWidth: number;
 }
 
-/** An `AppPagedListView` of cards that are narrower than the page. */
+/** An `AppPagedListView` with several cards in each row. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   const { pagination, cardWidth, children, ...look } = props;
   const [grid, columns] = useColumns(cardWidth, GRID_GAP);
@@ -31,7 +31,7 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   );
 }
 
-/** The same list, several items at a time. */
+/** Converts a list of items into a list of rows. */
 function paginateRows<T>(pagination: Pagination<T>, columns: number): Pagination<RowItems<T>> {
   const { list } = pagination;
   let drawn:

@@ -26,13 +26,16 @@ import { useKeepRowVisible } from './useKeepRowVisible';
 import { useScrollOffset } from './useScrollOffset';
 import { visibleRangeOf } from './visibleRangeOf';
 
-/** The next page is asked for when so many items are left below the screen. */
+/** The next page loads when one of this many last items is rendered. */
 const PREFETCH_ITEMS = 3;
-/** Pixels above and below the screen in which rows stand ready: a slow phone is scrolled fast, too. */
+/**
+ * Pixels above and below the screen in which rows are already rendered, for fast scrolling on slow
+ * phones.
+ */
 const OVERSCAN_PX = 1000;
 const keepFirstRow = [0];
 
-/** What a list view needs of the list that it draws. */
+/** The members of `PaginationHelper` that list views use. */
 export interface Pagination<T>
   extends Pick<
     PaginationHelper<T, never>,
@@ -44,21 +47,27 @@ export interface Pagination<T>
 export interface AppPagedListViewProps<T> {
   readonly pagination: Pagination<T>;
   readonly children: (item: T, index: number) => ReactNode;
-  /** How high most rows are, where they are high: no more are built than fit on the screen. */
+  /**
+   * The usual height of a row in pixels. If rows are high, it avoids rendering more than fit on the
+   * screen.
+   */
   readonly rowHeight?: number;
-  /** Stands between two rows. */
+  /** Rendered between two rows. */
   readonly separator?: ReactNode;
-  /** In place of the spinner, while the first page loads. */
+  /** Replaces the spinner while the first page loads. */
   readonly loading?: ReactNode;
-  /** Says what is missing when the list is empty. */
+  /** Replaces the default message for an empty list. */
   readonly empty?: ReactNode;
-  /** Whether a row holds several items: screen readers would count the rows of a list. */
+  /**
+   * Whether a row contains several items. Such a list isn't marked up as a list, because screen
+   * readers would count the rows.
+   */
   readonly isGrid?: boolean;
 }
 
 /**
- * A list that loads by pages while one scrolls. It lies in the scrolling body of an `AppScaffold` or
- * a sheet, among other content if need be, and keeps only those rows that are near the screen.
+ * A virtual list that loads more pages while the user scrolls. Render it inside the scrolling
+ * content of an `AppScaffold` or a sheet.
  */
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const { pagination, children, separator, rowHeight, isGrid } = props;
@@ -99,8 +108,8 @@ interface LoadMoreTriggerProps<T> {
 }
 
 /**
- * Stands in the last rows. While one of them is near the screen, each change of the list loads the next
- * page.
+ * Rendered inside the last rows. Loads the next page whenever the list changes while one of these
+ * rows is mounted.
  */
 function LoadMoreTrigger<T>({ pagination, pagedItems }: LoadMoreTriggerProps<T>) {
   useEffect(() => {
@@ -109,7 +118,10 @@ function LoadMoreTrigger<T>({ pagination, pagedItems }: LoadMoreTriggerProps<T>)
   return null;
 }
 
-/** Stands in the first row, and loads the start of the list again when the user comes back to it. */
+/**
+ * Rendered inside the first row. Refetches a stale start of the list when the user scrolls back to
+ * it.
+ */
 function StaleStartTrigger<T>({ pagination }: Pick<LoadMoreTriggerProps<T>, 'pagination'>) {
   const guard = useGuard();
   useEffect(
@@ -137,7 +149,7 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
     () => list.current && scroller && visibleRangeOf(list.current, scroller, startMargin),
   );
   useEffect(() => pagination.trackVisibleRange(() => getVisibleRange() ?? undefined), [pagination]);
-  // What is in sight comes first.
+  // Render the visible rows first, and those around them afterwards.
   const ready = useDeferredValue(OVERSCAN_PX, 0);
   const [isAtStart, setAtStart] = useState(true);
   return (
@@ -153,7 +165,7 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
           startMargin={startMargin}
           bufferSize={ready}
           itemSize={rowHeight}
-          // The first row doesn't wait for the size of the screen, but is measured with it.
+          // Render the first row at once. All others wait until the size of the screen is known.
           keepMounted={isAtStart ? keepFirstRow : undefined}
           onScroll={() => setAtStart(false)}
         >

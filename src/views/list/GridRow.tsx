@@ -8,7 +8,7 @@ interface GridRowProps {
   readonly children: ReactNode;
 }
 
-/** Cards of the same size, side by side. */
+/** A row of cards with equal widths. */
 export function GridRow({ columns, children }: GridRowProps) {
   const style = {
     display: 'grid',

@@ -6,19 +6,21 @@ import { useScrollOffset } from './useScrollOffset';
 interface VirtualListProps<T> {
   readonly items: readonly T[];
   readonly getKey: (item: T) => Key;
-  /** The place of a row that is there wherever one has scrolled to. */
+  /** The index of a row that always stays mounted. */
   readonly mountedIndex?: number;
-  /** How high most rows are, where one far down is shown at once. */
+  /**
+   * The usual height of a row in pixels. Set it if the list must scroll to a distant row at once.
+   */
   readonly rowHeight?: number;
-  /** Whether a row holds several items: screen readers would count the rows of a list. */
+  /**
+   * Whether a row contains several items. Such a list isn't marked up as a list, because screen
+   * readers would count the rows.
+   */
   readonly areLines?: boolean;
   readonly children: (item: T) => ReactNode;
 }
 
-/**
- * A list that the backend sends as a whole and that has no end of its own, such as the people of a manager:
- * a few or some hundred. Only the rows near the screen are built.
- */
+/** A virtual list for items that the backend returns all at once, such as the team of a manager. */
 export function VirtualList<T>(props: VirtualListProps<T>) {
   const { items, getKey, mountedIndex = 0, rowHeight, areLines, children } = props;
   const scroller = use(ScrollElement);
@@ -34,7 +36,7 @@ export function VirtualList<T>(props: VirtualListProps<T>) {
           startMargin={startMargin}
           bufferSize={1000}
           itemSize={rowHeight}
-          // The first row doesn't wait for the size of the screen, but is measured with it.
+          // Render the first row at once. All others wait until the size of the screen is known.
           keepMounted={[...new Set([0, mountedIndex])]}
         >
           {(item) => <div key={getKey(item)}>{children(item)}</div>}

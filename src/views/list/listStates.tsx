@@ -11,8 +11,6 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { Spinner } from '#/views/loading/Spinner';
 import styles from './listStates.module.css';
 
-/** What a list can say besides its items. */
-
 export function PageLoadingIndicator() {
   return (
     <div className={styles.state} role="status" aria-label={text('please_wait')}>
@@ -22,7 +20,7 @@ export function PageLoadingIndicator() {
 }
 
 interface PageErrorProps {
-  /** Where it is known, it tells a missing network from all else. */
+  /** Determines the message: connection errors have their own. */
   readonly failure?: AppException | undefined;
   readonly onRetry: () => void;
 }
@@ -55,7 +53,7 @@ export function NextPageError({ failure, onRetry }: PageErrorProps) {
   );
 }
 
-/** The backend's own reason for a refusal, or else a general text. */
+/** Returns the backend's reason for a rejection, or a general message. */
 const failureReason = (failure?: AppException) =>
   (failure instanceof RejectedException && failure.generalServerMessage) ||
   text(failure?.isConnectionError ? 'no_internet_message' : 'something_went_wrong');
@@ -64,7 +62,7 @@ export function NoItemsFound() {
   return <EmptyState picture={<Magnifier />} message={text('no_result')} />;
 }
 
-/** In place of one item that can't be drawn. */
+/** Replaces an item that fails to render. */
 export function ItemError() {
   return <div className={styles.state}>{text('something_went_wrong')}</div>;
 }

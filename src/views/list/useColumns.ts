@@ -1,6 +1,9 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 
-/** How many cards fit side by side into an element, given in rem: large text needs wider ones. */
+/**
+ * Returns how many cards fit side by side. Their width is in rem, because large text needs wider
+ * cards.
+ */
 export function useColumns(
   cardWidth: number,
   gap: number,
@@ -11,7 +14,7 @@ export function useColumns(
     const { current } = element;
     if (!current) return;
     const measure = () => {
-      // A page below another one has no size, and keeps what it knew.
+      // A covered page has no size. Keep the last value.
       if (current.clientWidth === 0) return;
       const rem = Number.parseFloat(getComputedStyle(document.documentElement).fontSize);
       setColumns(Math.max(1, Math.floor((current.clientWidth + gap) / (cardWidth * rem + gap))));

@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
-/** What the user does next in the list may move it on purpose. */
+/** After these events, the user is scrolling or pressing something else. */
 const userScrollEvents = ['wheel', 'touchmove', 'pointerdown'] as const;
 
 /**
- * A row may become lower after a press: a poll shows its result, here or on its own page. If it would slip
- * out above the screen by that, it is brought back.
+ * Keeps the row visible that the user has pressed. It may shrink and move off the screen, for
+ * example when a poll shows its result.
  */
 export function useKeepRowVisible<T>(
   scroller: HTMLElement | null,
@@ -15,7 +15,7 @@ export function useKeepRowVisible<T>(
 ): RefObject<VirtualizerHandle | null> {
   const list = useRef<VirtualizerHandle>(null);
   const idAt = useEffectEvent((index: number) => idOf(items[index] as T));
-  // What is new above it has moved it on.
+  // New items above the row change its index.
   const placeOf = useEffectEvent((id: unknown) => items.findIndex((item) => idOf(item) === id));
   useEffect(() => {
     const element = rows.current;
@@ -27,7 +27,7 @@ export function useKeepRowVisible<T>(
       const index = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
       pressed = index === undefined ? undefined : idAt(index);
     };
-    /** A page below another one has no size. */
+    /** A covered page has no size. */
     const isOnTop = () => scroller.clientHeight > 0;
     const forget = () => {
       if (isOnTop()) pressed = undefined;
@@ -46,7 +46,7 @@ export function useKeepRowVisible<T>(
     element.addEventListener('click', handlePress, { capture: true, signal });
     for (const move of userScrollEvents)
       scroller.addEventListener(move, forget, { passive: true, signal });
-    // A button that went away with the press has left the keyboard to the whole page.
+    // Listen on the whole document: if the pressed button disappears, the list loses the focus.
     document.addEventListener('keydown', forget, { capture: true, signal });
     return () => {
       observer.disconnect();

@@ -1,7 +1,10 @@
 import { type RefObject, use, useEffect, useRef, useState } from 'react';
 import { ShimmerArea } from '#/views/loading/ShimmerHost';
 
-/** How far below the start of the scrolling content an element begins; follows what grows above it. */
+/**
+ * Measures how far below the start of the scrolling content an element begins. Updates the value
+ * when the content above the element changes.
+ */
 export function useScrollOffset(
   scroller: HTMLElement | null,
 ): [element: RefObject<HTMLDivElement | null>, margin: number] {
@@ -12,7 +15,7 @@ export function useScrollOffset(
   useEffect(() => {
     if (!scroller || !body?.current) return;
     const measure = () => {
-      // A page below another one has no size, and keeps what it knew.
+      // A covered page has no size. Keep the last value.
       if (!element.current || scroller.clientHeight === 0) return;
       const top =
         element.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
@@ -24,7 +27,7 @@ export function useScrollOffset(
   return [element, margin];
 }
 
-/** Calls the function now, and whenever a part of the page comes, goes or changes its size. */
+/** Calls the function now, and whenever a child of the page is added, removed or resized. */
 function observeContentSize(page: HTMLElement | null, measure: () => void): () => void {
   const sizes = new ResizeObserver(measure);
   const update = () => {

@@ -1,7 +1,6 @@
 import type { VirtualizerHandle } from 'virtua';
 import type { VisibleRange } from '#/core/paging/pagedItems';
 
-/** Which rows of a list are on the screen. */
 export function visibleRangeOf(
   list: VirtualizerHandle,
   scroller: HTMLElement,

@@ -5,11 +5,11 @@ interface EmptyStateProps {
   readonly picture?: ReactNode;
   readonly title?: string;
   readonly message: string;
-  /** A button, where something can be done about it. */
+  /** A button that lets the user fix the cause. */
   readonly action?: ReactNode;
 }
 
-/** A page or list with nothing to show: says so, and why. */
+/** Explains why a page or list is empty. */
 export function EmptyState({ picture, title, message, action }: EmptyStateProps) {
   return (
     <div className={styles.state} aria-live="polite">

@@ -19,7 +19,6 @@ interface EmptyListText {
   readonly message: MessageKey;
 }
 
-/** What each list says when it is empty. */
 const EMPTY_LIST_TEXTS = {
   awards: { picture: <Trophy />, title: 'no_result', message: 'no_award_found' },
   coreValues: { picture: <Magnifier />, title: 'no_result', message: 'no_core_found' },

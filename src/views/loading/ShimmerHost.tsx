@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, type RefObject, useRef } from 'react';
 
-/** The box whose width and place the sweeping band follows. */
+/** The element that determines the width and position of the shimmer animation. */
 export const ShimmerArea = createContext<RefObject<HTMLElement | null> | undefined>(undefined);
 
 /**
- * Stands in the body of a page, so that one band sweeps over all its placeholders together. What it holds
- * lies in the body itself, and can be as high as that.
+ * Lets all placeholders of a page share one shimmer animation. It doesn't wrap its children, so
+ * that they can use the full height of the page.
  */
 export function ShimmerHost({ children }: { readonly children: ReactNode }) {
   const area = useRef<HTMLDivElement>(null);

@@ -5,8 +5,8 @@ import styles from './Shimmer.module.css';
 import { ShimmerArea } from './ShimmerHost';
 
 /**
- * Grey shapes with a light band above them. The band belongs to the page: it is as large as the
- * host and runs on the clock of the document, so that all placeholders show parts of the same one.
+ * Gray shapes with a moving light band. The bands of all placeholders have the same position and
+ * timing, so that they look like one.
  */
 export function ShimmerPlaceholder({ children }: { readonly children: ReactNode }) {
   const area = use(ShimmerArea);

@@ -1,9 +1,9 @@
 import styles from './SkeletonTile.module.css';
 
-/** A bar, as high as given, or a circle of 40 units. */
+/** The height of a bar in pixels, or a circle of 40 pixels. */
 type SkeletonShape = number | 'circle';
 
-/** The rows of each tile from top to bottom; shapes of one row stand side by side. */
+/** The rows of each placeholder from top to bottom. Shapes of the same row are side by side. */
 const SKELETON_SHAPES = {
   bars: [[20], [30]],
   avatarAndThreeBars: [['circle', 30], [60], [60]],
@@ -19,7 +19,7 @@ export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
   return (
     <div className={styles.tile}>
       {SKELETON_SHAPES[kind].map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tile never changes
+        // biome-ignore lint/suspicious/noArrayIndexKey: the shapes never change
         <div key={index} className={styles.row}>
           {row.map((shape) =>
             shape === 'circle' ? (

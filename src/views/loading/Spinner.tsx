@@ -7,7 +7,7 @@ type SpinnerProps = Pick<
   'className' | 'color' | 'aria-label' | 'aria-hidden'
 >;
 
-/** Turns where it can be seen, and rests further down the page. */
+/** A spinner that pauses while it is off the screen. */
 export function Spinner(look: SpinnerProps) {
   const [isSeen, setSeen] = useState(true);
   const watch = useCallback(

@@ -1,6 +1,7 @@
 /**
- * Says whether an element is on the screen, now and whenever that changes. An animation out of sight would
- * keep the browser drawing. Returns a function that stops it.
+ * Reports whether an element is on the screen, now and after each change. Use it to pause
+ * animations, because browsers also render those off the screen. Returns a function that stops
+ * observing.
  */
 export function observeVisibility(
   element: Element,

@@ -5,16 +5,16 @@ import { getInitials, nameColorIndex } from './initials';
 import { Picture } from './Picture';
 
 interface AvatarImageViewProps {
-  /** Blank for a person without a photo. */
+  /** The URL of the photo. Empty if the person has none. */
   readonly address?: string;
-  /** Gives the initials that stand in for a photo, and names the button. */
+  /** Used for the initials and as the label of the button. */
   readonly name?: string;
-  /** Units of the design. */
+  /** The diameter in pixels. */
   readonly size?: number;
   readonly onPress?: () => void;
 }
 
-/** A person's photo as a circle; without one, the initials. */
+/** A person's photo in a circle, or their initials. */
 export function AvatarImageView({ address = '', name = '', ...props }: AvatarImageViewProps) {
   const { size = 40, onPress } = props;
   const style = { width: `${size}px`, fontSize: `${size * 0.38}px` };
@@ -22,11 +22,11 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
     <Picture
       url={address}
       placeholder={<Initials name={name} />}
-      // Letters that turn into a face a moment later would flicker.
+      // Don't show the initials while the photo loads. Replacing them a moment later would flicker.
       loadingPlaceholder={<PersonPlaceholder />}
     />
   );
-  // The name stands beside most avatars already; only a button must say it by itself.
+  // Most avatars have the name beside them. Only a button needs its own label.
   return onPress ? (
     <button
       type="button"

@@ -4,14 +4,13 @@ import styles from './Carousel.module.css';
 import { visiblePageIndex } from './visiblePageIndex';
 
 interface CarouselProps {
-  /** The pages. */
   readonly children: readonly ReactNode[];
   readonly onPageChange?: (page: number) => void;
-  /** It turns there once; then the user may go on. */
+  /** The index of the page to show first. */
   readonly initialPage?: number;
 }
 
-/** Pages side by side, with a dot for each. A swipe shows the next. */
+/** Pages that the user can swipe, with a dot for each. */
 export function Carousel({ children, onPageChange, initialPage = -1 }: CarouselProps) {
   const strip = useRef<HTMLUListElement>(null);
   const [current, setCurrent] = useState(0);
@@ -35,7 +34,7 @@ export function Carousel({ children, onPageChange, initialPage = -1 }: CarouselP
         <div className={styles.dots}>
           {children.map((_, page) => (
             <button
-              // biome-ignore lint/suspicious/noArrayIndexKey: the dots keep their places
+              // biome-ignore lint/suspicious/noArrayIndexKey: the pages are never reordered
               key={page}
               type="button"
               className={styles.dot}

@@ -5,24 +5,24 @@ import styles from './AvatarImageView.module.css';
 import { Picture } from './Picture';
 
 interface GroupPictureProps {
-  /** As the group carries it. */
+  /** The `groupIcon` field of the group. */
   readonly groupIcon: string;
-  /** Units of the design. */
+  /** The diameter in pixels. */
   readonly size?: number;
 }
 
-/** A group's picture as a circle. The group's name stands beside it. */
+/** The picture of a group in a circle. */
 export function GroupPicture({ groupIcon, size }: GroupPictureProps) {
   return <GroupPictureFromUrl url={groupIconSource(groupIcon)} size={size} />;
 }
 
 interface GroupPictureFromUrlProps {
-  /** An address, or the path of a file on this device; blank where there is no picture. */
+  /** A URL or the path of a local file. Empty if there is no picture. */
   readonly url: string;
   readonly size?: number;
 }
 
-/** A picture as the group will show it that gets it. */
+/** Previews the picture of a group before the group is saved. */
 export function GroupPictureFromUrl({ url, size = 40 }: GroupPictureFromUrlProps) {
   const builtIn = builtInIconIndex(url);
   return (

@@ -9,15 +9,15 @@ import { IconButton } from '#/views/small/IconButton';
 import styles from './Lightbox.module.css';
 
 interface LightboxProps {
-  /** Told by screen readers and the browser. */
+  /** The title for screen readers and the browser. */
   readonly title: string;
   readonly children: ReactNode;
   readonly onClose: () => void;
-  /** What stands over the upper edge after the cross. */
+  /** Buttons beside the close button. */
   readonly buttons?: ReactNode;
 }
 
-/** A black page that leaves all room to a picture or a video. */
+/** A black page for a picture or video. */
 export function Lightbox({ title, children, onClose, buttons }: LightboxProps) {
   usePageTitle(title);
   usePageShortcuts({ Escape: onClose });

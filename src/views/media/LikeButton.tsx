@@ -6,9 +6,9 @@ import styles from './LikeButton.module.css';
 
 interface LikeButtonProps {
   readonly liked: boolean;
-  /** Below zero it doesn't show. */
+  /** The number of likes. If it is negative, no label is shown. */
   readonly count: number;
-  /** Without it the button only shows how things stand. */
+  /** Without it, the button is disabled. */
   readonly onPress?: () => void;
 }
 
@@ -18,7 +18,7 @@ const bounceAnimation: Keyframe[] = [
   { scale: 1 },
 ];
 
-/** A heart and how many people gave theirs. The owner decides what a press changes. */
+/** A heart with the number of likes. The parent updates both when the user presses it. */
 export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
   const icon = useRef<SVGSVGElement>(null);
   return (

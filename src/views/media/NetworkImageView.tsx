@@ -3,15 +3,15 @@ import { Picture, type PictureProps } from './Picture';
 import styles from './Picture.module.css';
 
 interface NetworkImageViewProps extends Pick<PictureProps, 'alt' | 'fit'> {
-  /** An address, or the path of a file on this device. */
+  /** A URL or the path of a local file. */
   readonly source: string;
-  /** Units of the design; without them the picture takes the size that `className` gives it. */
+  /** Pixels. Without width and height, `className` determines the size. */
   readonly width?: number;
   readonly height?: number;
   readonly className?: string;
 }
 
-/** Any picture but a person's. A picture that can't be shown leaves a placeholder. */
+/** Any picture except those of people and groups. Shows a placeholder if it can't be loaded. */
 export function NetworkImageView(props: NetworkImageViewProps) {
   const { source, alt, fit, width, height, className } = props;
   return (

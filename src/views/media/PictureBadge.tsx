@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import styles from './PictureBadge.module.css';
 
 interface PictureBadgeProps {
-  /** The width of the circle; what is in it takes half of that. */
+  /** The diameter in pixels. The icon has half that size. */
   readonly size: number;
-  /** One of the pairs of colours, instead of the accent. */
+  /** The index of a color pair in `tints.css`. Defaults to the accent color. */
   readonly colorIndex?: number | undefined;
   readonly children: ReactNode;
 }
 
-/** A small sign at the corner of a round picture, which has to be positioned itself. */
+/** A small icon at the corner of a round picture. Its parent must be positioned. */
 export const PictureBadge = ({ size, colorIndex, children }: PictureBadgeProps) => (
   <span
     className={styles.badge}

@@ -9,7 +9,7 @@ interface ZoomablePictureProps extends Pick<PictureProps, 'fit'> {
   readonly className?: string;
 }
 
-/** A picture to look at closely. It fills its parent, or the box that `className` gives it. */
+/** A picture that the user can enlarge. It fills its parent, unless `className` sets a size. */
 export function ZoomablePicture({ source, fit, className = '' }: ZoomablePictureProps) {
   const frame = useRef<HTMLDivElement>(null);
   const picture = useRef<HTMLDivElement>(null);

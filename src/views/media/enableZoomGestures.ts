@@ -1,11 +1,11 @@
 import { initialZoom, limitZoom, moveBy, type Point, toggleZoom, type Zoom, zoomAt } from './zoom';
 
-/** Milliseconds for which a thrown picture would keep its speed. */
+/** Milliseconds for which a picture would keep its speed after a flick. */
 const MOMENTUM_MS = 100;
 
 /**
- * Lets a picture be pinched, dragged and double-tapped inside its frame. While it shows whole, a
- * sideways swipe stays with the browser, which scrolls to the next picture.
+ * Lets users zoom and move a picture with their fingers. Until they zoom in, browsers handle
+ * horizontal swipes, which scroll to the next picture.
  */
 export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): () => void {
   const fingers = new Map<number, Point>();
@@ -67,7 +67,7 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
     }
   }
 
-  /** Once two fingers are down, the browser must not scroll with them. */
+  /** Prevents browsers from scrolling while two fingers zoom. */
   function onTouch(event: TouchEvent): void {
     if (event.touches.length > 1) event.preventDefault();
   }
@@ -86,7 +86,7 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
 const pointOf = (event: PointerEvent): Point => ({ x: event.clientX, y: event.clientY });
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** Browsers on phones report no double click of their own. Tells whether a release is the second. */
+/** Detects double taps, since phones don't send `dblclick` events. */
 function doubleTaps(): (release: PointerEvent) => boolean {
   let last: PointerEvent | undefined;
   return (release) => {

@@ -1,12 +1,18 @@
-/** Calls back once, as soon as the element is visible or close to it. Returns a function that cancels this. */
+/**
+ * Calls back once, as soon as the element is visible or close to it. Returns a function that
+ * cancels this.
+ */
 export const onNearViewport = (element: Element, callback: () => void) =>
   watch(element, callback, true);
 
-/** The same, but an element that is visible has to leave the screen first. */
+/** Works like `onNearViewport`, but a visible element must leave the screen first. */
 export const onNearViewportAgain = (element: Element, callback: () => void) =>
   watch(element, callback, false);
 
-/** An observer of its own for each call: a shared one reports an element that it observes already only once. */
+/**
+ * Creates an observer for each call. A shared one wouldn't report an element again that it already
+ * observes.
+ */
 function watch(element: Element, callback: () => void, wasAway: boolean): () => void {
   let isAway = wasAway;
   const observer = new IntersectionObserver(

@@ -2,9 +2,9 @@ import { toDataUrl } from '#/platform/files';
 
 export type LoadPicture = (address: string, signal: AbortSignal) => Promise<Blob>;
 
-/** One view's hold on a picture. */
+/** Keeps a picture in the cache while a view uses it. */
 interface PictureReference {
-  /** Where an `<img>` finds it. */
+  /** The URL for an `<img>`. */
   readonly source: Promise<string>;
   release(): void;
 }
@@ -13,18 +13,18 @@ interface CachedPicture {
   referenceCount: number;
   size: number;
   ready?: string;
-  /** Goes with its last view. */
+  /** Whether to delete the picture as soon as no view uses it. */
   isDeletedWhenUnused?: boolean;
   readonly source: Promise<string>;
   readonly loading: AbortController;
 }
 
 /**
- * Pictures that an `<img>` can't load by itself. One request serves all views of an address. A picture that
- * no view shows any more is kept for scrolling back, until newer pictures need the room.
+ * Loads and caches pictures that an `<img>` can't load directly. All views of a URL share one
+ * request. Unused pictures stay in the cache until newer ones need the space.
  */
 export class PictureCache {
-  /** The least recently taken first. */
+  /** Ordered by last use, oldest first. */
   readonly #pictures = new Map<string, CachedPicture>();
   #size = 0;
 
@@ -33,7 +33,7 @@ export class PictureCache {
     private readonly available = 16_000_000,
   ) {}
 
-  /** The source of a picture that can be shown without waiting. */
+  /** Returns the source of a picture that has already been loaded. */
   findLoaded(address: string): string | undefined {
     return this.#pictures.get(address)?.ready;
   }
@@ -47,7 +47,7 @@ export class PictureCache {
       source: picture.source,
       release: () => {
         picture.referenceCount -= 1;
-        // The next view of the same picture may take it in the same breath.
+        // Another view may request the same picture in this tick.
         queueMicrotask(() => {
           const isWanted = picture.ready && !picture.isDeletedWhenUnused;
           if (picture.referenceCount === 0 && !isWanted) this.#drop(address, picture);
@@ -57,7 +57,7 @@ export class PictureCache {
     };
   }
 
-  /** Forgets everything: the next user of the device must not find it. */
+  /** Deletes all pictures, so that another user of the same device can't see them. */
   clear(): void {
     for (const picture of this.#pictures.values()) picture.isDeletedWhenUnused = true;
     this.#makeRoom(0);
@@ -97,8 +97,8 @@ export class PictureCache {
 }
 
 /**
- * A vector picture may hold a script. It never runs in an `<img>`, but in a tab of its own a "blob:"
- * address would let it run as the app; one that starts with "data:" has no rights at all.
+ * Returns a `data:` URL for an SVG. If users open a `blob:` URL in a new tab, scripts in the SVG
+ * could access the data of the app.
  */
 const createPictureUrl = (blob: Blob) =>
   blob.type.startsWith('image/svg') ? toDataUrl(blob) : URL.createObjectURL(blob);

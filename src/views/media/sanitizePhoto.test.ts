@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { sanitizePhoto } from './sanitizePhoto';
 
-/** What the browser says of a picture. */
+/** The size that the browser reports for a picture. */
 let size = { naturalWidth: 0, naturalHeight: 0 };
 
 beforeEach(() => {
@@ -40,7 +40,7 @@ test.each([
     png(small, part('PLTE'), points),
   ],
 ])('a PNG picture %s', async (_, written, drawn = written) => {
-  // `toEqual` finds any two array buffers equal.
+  // `toEqual` treats any two array buffers as equal.
   expect(await (await sanitizePhoto(fileOf(written))).arrayBuffer()).toStrictEqual(
     await fileOf(drawn).arrayBuffer(),
   );

@@ -1,36 +1,44 @@
-/** More than a phone's screen has many times over. */
+/** Larger photos would need too much memory. */
 const MAX_PIXELS = 65_000_000;
-/** The same for a picture that moves: each of its frames is worked out anew. */
+/** The limit for animated pictures is lower, because browsers decode each frame. */
 const MAX_ANIMATED_PIXELS = 4_000_000;
 
 /**
- * JPEG, PNG, GIF, WebP and BMP. An AVIF picture may have parts without number, each of which a browser looks
- * up among all others, and photos of iPhones are sent as JPEG.
+ * JPEG, PNG, GIF, WebP and BMP. AVIF isn't allowed, because decoding a file with many parts takes
+ * quadratic time. iOS uploads its photos as JPEG.
  */
 const allowedFormats = /^(\xff\xd8|\x89PNG|GIF8|RIFF.{4}WEBP|BM)/s;
 
-/** Some frames need all those before them. */
+/**
+ * The maximum number of frames. To show one frame, browsers may have to decode all previous ones.
+ */
 const MAX_FRAMES = 1_000;
-/** What begins one in a GIF, PNG or WebP picture. */
+/** Marks the start of a frame in GIF, PNG and WebP files. */
 const frameStart = /!\xf9|fcTL|ANMF/;
-/** As much of a file as is read before the page may go on. */
+/** Bytes to scan at once. The page can respond to the user in between. */
 const CHUNK_SIZE = 1_000_000;
 
-/** What may stand before the points of a PNG file. Of the rest, some move it and some are notes of any length. */
+/**
+ * Chunks that a PNG file may have before its pixels. Others contain animations, or comments of any
+ * length.
+ */
 const requiredPngChunks = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
 const animationChunks = ['acTL', 'fcTL'];
-/** They are packed: a few kB could stand for more than the memory holds. */
+/** Chunks are compressed, so a few kB can expand to more than the memory holds. */
 const MAX_CHUNK_LENGTH = 20_000;
 const MAX_HEADER_LENGTH = 1_000_000;
 
-/** A picture that is no drawing, as an `<img>` may have it. One that is too large fails. */
+/**
+ * Checks a photo before an `<img>` shows it, and removes dangerous parts. Throws if the photo is
+ * too large.
+ */
 export async function sanitizePhoto(file: Blob): Promise<Blob> {
   const start = new Uint8Array(await file.slice(0, 30).arrayBuffer());
   const kind = String.fromCharCode(...start);
   if (!allowedFormats.test(kind)) throw new TypeError('This kind of picture does not show');
   const photo = kind.startsWith('\x89PNG') ? await sanitizePng(file) : file;
   const mayMove = kind.startsWith('GIF') || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
-  // Even its size is told only after a look at all frames.
+  // Count the frames first. To determine the size, browsers read all of them.
   const isTooLong = await hasManyFrames(photo);
   if (isTooLong || (await countPixels(photo)) > (mayMove ? MAX_ANIMATED_PIXELS : MAX_PIXELS)) {
     throw new TypeError('The picture is too large');
@@ -56,7 +64,7 @@ async function sanitizePng(file: Blob): Promise<Blob> {
     const name = String.fromCharCode(...new Uint8Array(bytes.buffer, start + 4, 4));
     if (name === 'IDAT') return new Blob([...parts, file.slice(start)], { type: file.type });
     const end = start + 12 + bytes.getUint32(start);
-    // Each of them counts once.
+    // Keep only the first chunk of each type.
     if (keptChunks.delete(name) && end - start < MAX_CHUNK_LENGTH)
       parts.push(file.slice(start, end));
     start = end;
@@ -64,7 +72,9 @@ async function sanitizePng(file: Blob): Promise<Blob> {
   return file.slice(0, 0);
 }
 
-/** An `<img>` that stands on no page reads no more of a picture than its size. */
+/**
+ * Reads the size of a photo. Browsers don't decode the pixels of an `<img>` outside the document.
+ */
 function countPixels(photo: Blob): Promise<number> {
   const image = new Image();
   image.src = URL.createObjectURL(photo);

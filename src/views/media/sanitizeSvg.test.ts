@@ -45,7 +45,7 @@ test.each([
   expect(drawn).toBe(svg(inside, attributes));
 });
 
-/** Ten copies of ten copies, and so on: less than a thousand signs, and a billion parts. */
+/** Nested copies: less than 1,000 characters that expand to a billion elements. */
 const copies = Array.from({ length: 9 }, (_, level) => {
   return `<g id="a${level + 1}">${'<use href="#a_"/>'.replace('_', String(level)).repeat(10)}</g>`;
 });

@@ -1,39 +1,46 @@
 import { parseXml, XmlElement, XmlText } from '@rgrove/parse-xml';
 import { createStyleLookup, isAllowedProperty } from './svgStyles';
 
-/** How long a picture may be, with all that it repeats written out. */
+/** The maximum length of a sanitized SVG, in which repeated elements are expanded. */
 const MAX_SVG_LENGTH = 60_000;
-/** The same for one that moves: it is drawn anew for every frame. */
+/** The limit for animated SVGs is lower, because browsers render each frame. */
 const MAX_ANIMATIONS = 8_000;
-/** What a letter of a text takes, which is a shape itself, and a group that is a picture itself. */
+/**
+ * Some elements are slow to render. Each character of a text and each transparent group counts as
+ * this many characters of the SVG.
+ */
 const GROUP_COST = 200;
-/** What the font of a text takes: the page waits while the browser makes one of its size. */
+/**
+ * The font of a text counts as this many additional characters, because creating it blocks the
+ * page.
+ */
 const FONT_COST = 4;
 
-/** What other parts look like, or are cut out by. */
+/** Whether other elements can refer to the element as their fill or clip path. */
 const isReferencedPart = ({ name }: XmlElement) =>
   /^(clipPath|(linear|radial)Gradient)$/.test(name);
 const allowedElements = new Set(
   `svg g a switch defs symbol use path rect circle ellipse line polyline polygon text tspan clipPath
   linearGradient radialGradient stop animateTransform`.split(/\s+/),
 );
-/** Drawing programs write more decimals than anybody can see. */
+/** Drawing programs write more decimals than anyone can see. */
 const extraDecimals = /(?<=\.\d{3})\d+/g;
 
 const isAllowedElement = (node: unknown): node is XmlElement =>
   node instanceof XmlElement && allowedElements.has(node.name);
 
-/** Also the words of a text, but not the blanks between its lines. */
+/** Whether the node belongs to the content of a text. Ignores the line breaks between elements. */
 const isTextContent = (node: unknown): node is XmlElement | XmlText =>
   isAllowedElement(node) ||
   (node instanceof XmlText && (node.text.trim() !== '' || !node.text.includes('\n')));
 
 /**
- * A vector picture with nothing but shapes, plain text, colours and clips, much as phones know them. What it
- * repeats is written out in full, so that its length says what a browser will have to do.
+ * Returns an SVG that contains only shapes, plain text, colors and clip paths. Repeated elements
+ * are expanded, so that the length shows how long browsers need to render it. Throws if that is too
+ * long.
  */
 export function sanitizeSvg(text: string): string {
-  // Thousands of old line ends would keep the parser busy for minutes.
+  // Remove carriage returns. Thousands of them would block the parser for minutes.
   const tidy = text.replaceAll('\r', ' ').replace(/(<\/?)\w+:/g, '$1');
   const { root } = parseXml(tidy, { ignoreUndefinedEntities: true });
   if (root?.name !== 'svg') throw new TypeError('This is no picture');
@@ -53,7 +60,10 @@ export function sanitizeSvg(text: string): string {
     if (length > MAX_SVG_LENGTH) throw new TypeError('The picture is too long to be drawn');
   }
 
-  /** `colours` is how long the gradients of the groups around a part are. */
+  /**
+   * Returns the markup of an element. `gradientLength` is the length of the gradients that it
+   * inherits.
+   */
   function renderPart(part: XmlElement, colours = 0): string {
     const cachedPart = cachedParts.get(part) ?? {
       look: styleAttributes(part),
@@ -65,7 +75,8 @@ export function sanitizeSvg(text: string): string {
     const isApart = tag === 'svg' || (inside.length > 0 && /[ ";]opacity[=:]/.test(look));
     count(look.length + 2 * tag.length + 5 + colours + (isApart ? GROUP_COST : 0));
 
-    // A browser works out clips anew for each part that has them, and gradients also for each part inside.
+    // Browsers compute a clip path for each element that uses it, and a gradient also for all
+    // elements inside.
     let inherited = colours;
     for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) {
       const used = named.get(id);
@@ -88,7 +99,7 @@ export function sanitizeSvg(text: string): string {
       case 'defs':
         return inner.filter(isReferencedPart);
       case 'clipPath':
-        // The page would wait while the browser makes one of several shapes.
+        // Keep only the first shape. Combining several would block the page.
         return inner.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
       case 'text':
       case 'tspan':
@@ -118,7 +129,7 @@ export function sanitizeSvg(text: string): string {
     const original = isReferencedPart(part) && findReferencedPart(part);
     if (original && !findReferencedPart(original))
       look.push(['href', `#${original.attributes.id}`]);
-    // The page would wait while the browser looks for each font that is named.
+    // Replace the font. Searching for unknown fonts would block the page.
     if (part.name === 'text') look.push(['font-family', 'sans-serif']);
     const style = stylesOf(part);
     if (style) look.push(['style', style]);

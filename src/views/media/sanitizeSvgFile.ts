@@ -1,11 +1,11 @@
 import { sanitizeSvg } from './sanitizeSvg';
 
-/** Larger files would take too long to read. */
+/** Larger files would take too long to parse. */
 const MAX_SVG_BYTES = 100_000;
 
 /**
- * A vector picture as an `<img>` may have it. An `<img>` draws in the app's own time, and a few lines are
- * enough to keep it busy for minutes.
+ * Sanitizes an SVG for an `<img>`. Browsers render it on the main thread, and a few lines of SVG
+ * can block that for minutes.
  */
 export async function sanitizeSvgFile(file: Blob): Promise<Blob> {
   if (file.size > MAX_SVG_BYTES) throw new TypeError('The picture is too large');
@@ -13,8 +13,8 @@ export async function sanitizeSvgFile(file: Blob): Promise<Blob> {
 }
 
 /**
- * Text without a character set is Latin-1, as it always was on the web. A vector picture says in its first
- * line, if at all, how it is written.
+ * Decodes a file with the encoding that it declares. The default is UTF-8 for SVG files and Latin-1
+ * for all others, as on the web.
  */
 async function decodeSvgText(file: Blob): Promise<string> {
   const otherwise = file.type.startsWith('image/svg') ? 'utf-8' : 'iso-8859-1';

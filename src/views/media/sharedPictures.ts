@@ -11,15 +11,18 @@ import { PictureCache } from './pictureCache';
 import { sanitizePhoto } from './sanitizePhoto';
 import { sanitizeSvgFile } from './sanitizeSvgFile';
 
-/** A browser sends no session, so a file that needs one is loaded beside it. */
+/**
+ * Whether the URL needs the session token. Browsers don't send it, so the app must load such a file
+ * itself.
+ */
 export function requiresSession(address: string): boolean {
   const url = parseUrl(address);
   return url !== undefined && Object.keys(session().headersForPicture(url)).length > 0;
 }
 
 /**
- * Whether an `<img>` may load a picture by itself. It sends no session, and draws whatever comes, so it
- * gets what lies on this device or on a host with nothing but photos. All others are looked at first.
+ * Whether an `<img>` may load a picture directly. This is safe for local files and for hosts that
+ * only have photos. All other pictures are sanitized first, and some need the session token.
  */
 export function isDirectlyLoadable(address: string): boolean {
   const { protocol, host, pathname } = parseUrl(address) ?? {};
@@ -33,7 +36,7 @@ export const sharedPictures = singleton(() => new PictureCache(loadPicture));
 async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
   try {
     const url = new URL(address);
-    // A phone's own way to the network reads a file of any size to its end.
+    // Native requests can't stop a download that is too large. Use them only for the backend.
     const httpTransport = session().isBackendUrl(url) ? transport() : webTransport;
     const file = await fetchFile(url, session().headersForPicture(url), signal, httpTransport);
     return await (/^image\/(?!svg)/.test(file.type) ? sanitizePhoto(file) : sanitizeSvgFile(file));

@@ -1,6 +1,6 @@
 import type { XmlElement } from '@rgrove/parse-xml';
 
-/** Lines, colours, letters, where a part stands, and how it moves: whether as an attribute or as a style. */
+/** Attributes and styles that elements may have. */
 const allowedProperties = new Set(
   `additive attributeName begin by calcMode clip-path clip-rule clipPathUnits color color-scheme cx cy d
   display dominant-baseline dur dx dy fill fill-opacity fill-rule font-size font-style font-weight from fx fy
@@ -10,11 +10,14 @@ const allowedProperties = new Set(
   transform-origin type values viewBox visibility width x x1 x2 xml:space y y1 y2`.split(/\s+/),
 );
 
-/** Words and numbers, but no lengths for which a font must be made. The only address is that of another part. */
+/**
+ * Text and numbers, but no units that depend on a font, because loading it blocks the page. URLs
+ * can only refer to elements in the same SVG.
+ */
 const safeValue =
   /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu;
 
-/** Whether a part may have an attribute, or a style. */
+/** Whether an element may have this attribute or style. */
 export const isAllowedProperty = (property: string, value: string) =>
   allowedProperties.has(property) &&
   safeValue.test(value) &&
@@ -30,8 +33,9 @@ const sanitizeStyle = (style = '') =>
     .join('');
 
 /**
- * Finds the styles of a part in the sheets of its picture and on itself. Of the sheets count rules for a
- * name, a class or an id, which is what drawing programs write.
+ * Returns a function that finds the styles of an element in style sheets and in its `style`
+ * attribute. Supports only selectors for an element name, a class or an id, which drawing programs
+ * use.
  */
 export function createStyleLookup(sheets: string): (part: XmlElement) => string {
   const rules = new Map<string, { readonly place: number; style: string }>();

@@ -5,18 +5,21 @@ import { onNearViewport, onNearViewportAgain } from './onNearViewport';
 import { isDirectlyLoadable, sharedPictures } from './sharedPictures';
 
 interface PictureSource {
-  /** Absent until there is something to show. */
+  /** The URL for the `<img>`. `undefined` while there is nothing to show. */
   readonly source: string | undefined;
-  /** There is none, unless another try brings it: when the user comes back to it, or the network. */
+  /**
+   * Whether loading has failed. It is retried when the user scrolls back to the picture, or when
+   * the app resumes or reconnects.
+   */
   readonly isMissing: boolean;
-  /** To be called when the source turns out to be no picture. */
+  /** Call this if the `<img>` can't show the source. */
   readonly onFailure: () => void;
 }
 
 /**
- * Where an `<img>` finds the picture of an address: the address itself, or what the store has
- * loaded for it. A picture that the `<img>` refuses gets a second chance from the store, which
- * knows a vector picture even where its server calls it something else.
+ * Returns the source for an `<img>`: the URL itself, or a sanitized copy from the cache. If the
+ * `<img>` can't load a URL, the cache tries it too, because some servers send SVGs with a wrong
+ * content type.
  */
 export function usePictureSource(
   address: string,
@@ -30,7 +33,7 @@ export function usePictureSource(
   useEffect(() => {
     if (!isMissing || !image.current) return;
     const tryAgain = () => {
-      // Some websites give their pictures to an `<img>` only.
+      // Some websites only send pictures to an `<img>`, not to `fetch`.
       setFromStore(!isDirectlyLoadable(address));
       setMissing(false);
     };

@@ -3,15 +3,15 @@ import { VideoPlayerType } from '#/models/enumerations';
 const youtubeId =
   /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
 const youtubeList = /youtube\.com\/playlist\?(?:[^\s#]*&)?list=([\w-]+)/;
-/** Other numbers in its addresses are those of events, showcases and groups. */
+/** Matches the id of a Vimeo video, but not the numbers of events, showcases and groups. */
 const vimeoId =
   /vimeo\.com\/(?:channels\/[\w%-]+\/|(?:[\w%-]+\/)*videos?\/)?(\d+)(?![\w-]|\/videos?\/)(?:\/([\da-f]+)\b)?/;
-/** A video that is shown only to those who have its link doesn't play without this part of it. */
+/** The key of an unlisted video, which doesn't play without it. */
 const vimeoKey = /[?&]h=([\da-f]+)/;
 
 interface VideoSource {
   readonly player: VideoPlayerType;
-  /** What the player is to load; for a host's player a page made for being embedded. */
+  /** The URL to load. For YouTube and Vimeo, this is the page of their embedded player. */
   readonly source: string;
 }
 
@@ -20,10 +20,13 @@ const youtubeVideo = (video: string): VideoSource => ({
   source: `https://www.youtube-nocookie.com/embed/${video}autoplay=1&playsinline=1&rel=0`,
 });
 
-/** No host names a video further back, and a search takes a time that grows with the square. */
+/** Characters of a URL to search for a video id. The search takes quadratic time. */
 const MAX_SEARCHED_LENGTH = 2_000;
 
-/** Chooses the player by the address. Only the id of a video gets into a host's address. */
+/**
+ * Selects the player for a video URL. Only the id of the video is copied into the URL of the
+ * player.
+ */
 export function parseVideoUrl(address: string): VideoSource {
   const searched = address.slice(0, MAX_SEARCHED_LENGTH);
   const youtube = youtubeId.exec(searched)?.[1];
@@ -43,12 +46,15 @@ export function parseVideoUrl(address: string): VideoSource {
 const playerHosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
 
 /**
- * An iPhone hears what any frame in the app's page asks of the app's plugins, and these players belong to
- * other websites. YouTube's also wants to be told which website shows it, and the app there is none.
+ * Whether the app can embed YouTube and Vimeo. On iOS, any embedded page could call the app's
+ * native plugins. YouTube also needs a referrer, which the iOS app can't send.
  */
 const canEmbedPlayers = () => globalThis.location?.protocol !== 'capacitor:';
 
-/** Other pages of these hosts, such as clips and channels, have no player but their own. */
+/**
+ * Whether the URL only works on YouTube or Vimeo itself. They have no embedded player for clips and
+ * channels.
+ */
 export function opensOnVideoSite(address: string): boolean {
   if (!playerHosts.test(address)) return false;
   return !canEmbedPlayers() || parseVideoUrl(address).player === VideoPlayerType.other;

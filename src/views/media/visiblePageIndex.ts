@@ -1,6 +1,6 @@
 import type { UIEvent } from 'react';
 
-/** Which page covers most of a strip that scrolls sideways, counted from 0. */
+/** Returns the index of the page that covers most of a horizontal scroll container. */
 export const visiblePageIndex = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent) =>
-  // From right to left it scrolls into negative numbers.
+  // `scrollLeft` is negative in right-to-left languages.
   Math.round(Math.abs(scrollLeft) / clientWidth);

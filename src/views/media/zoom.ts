@@ -1,4 +1,6 @@
-/** How a picture lies in its frame: shifted from the middle by pixels, then enlarged. */
+/**
+ * The position of a picture in its frame: moved from the center by `x` and `y` pixels, then scaled.
+ */
 export interface Zoom {
   readonly scale: number;
   readonly x: number;
@@ -12,14 +14,16 @@ export interface Point {
 
 export const initialZoom: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** How far fingers can pull, and where the picture comes to rest once they let go. */
+/**
+ * Users can scale a picture further during a gesture. It returns to the second range afterwards.
+ */
 const gestureScaleLimits = { least: 0.7, most: 3.5 };
 const restingScaleLimits = { least: 0.9, most: 3 };
 
 const clamp = (value: number, least: number, most: number) =>
   Math.min(Math.max(value, least), most);
 
-/** Enlarges so that what lies under `point`, measured from the middle of the frame, stays there. */
+/** Changes the scale without moving `point`, which is relative to the center of the frame. */
 export function zoomAt(zoom: Zoom, scale: number, point: Point): Zoom {
   const reached = clamp(scale, gestureScaleLimits.least, gestureScaleLimits.most);
   const growth = reached / zoom.scale;
@@ -34,7 +38,10 @@ export function moveBy(zoom: Zoom, movement: Point): Zoom {
   return { ...zoom, x: zoom.x + movement.x, y: zoom.y + movement.y };
 }
 
-/** Where the picture comes to rest: not too small or large, and without a gap at a frame's edge. */
+/**
+ * Returns the position after a gesture, within the limits of the scale and without gaps at the
+ * edges.
+ */
 export function limitZoom(
   zoom: Zoom,
   frame: { readonly width: number; readonly height: number },
@@ -52,7 +59,7 @@ export function limitZoom(
   };
 }
 
-/** A double tap shows twice the size at that point, or all of the picture again. */
+/** Doubles the size at the given point, or shows the whole picture again. */
 export function toggleZoom(zoom: Zoom, point: Point): Zoom {
   return zoom.scale === 1 ? zoomAt(zoom, 2, point) : initialZoom;
 }

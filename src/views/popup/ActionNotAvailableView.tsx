@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { BrowserWindow } from '#/views/art/BrowserWindow';
 import { EmptyState } from '#/views/loading/EmptyState';
 
-/** The body of a sheet: this can only be done on the website. */
+/** Tells the user that an action is only available on the website. */
 export const ActionNotAvailableView = ({ onClose }: { readonly onClose: () => void }) => (
   <EmptyState
     picture={<BrowserWindow />}

@@ -10,24 +10,24 @@ import { useTapDelay } from './useTapDelay';
 
 interface BottomSheetProps {
   readonly isOpen: boolean;
-  /** The sheet is closing, whatever made it: a drag, a tap beside it, a key or `isOpen`. */
+  /** Called when the sheet starts to close, for any reason. */
   readonly onClose: () => void;
-  /** The sheet has moved out of sight. */
+  /** Called after the closing animation. */
   readonly onClosed?: () => void;
   readonly children: ReactNode;
-  /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
+  /**
+   * Called when the user drags the sheet down, taps beside it or presses Escape. Resolves to
+   * whether it may close.
+   */
   readonly confirmLeaving?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
-  /** What screen readers call it, where no heading in it says so. */
+  /** The label for screen readers. Defaults to the first heading in the sheet. */
   readonly name?: string;
-  /** A page has opened above the sheet, which waits out of sight until that closes. */
+  /** Hides the sheet while a page covers it. */
   readonly isCovered?: boolean;
 }
 
-/**
- * A sheet from the lower edge, as high as its content and able to scroll when that is too much. In a
- * wide window it is a dialog.
- */
+/** A sheet at the bottom of the screen, as high as its content. In a wide window it is a dialog. */
 export function BottomSheet(props: BottomSheetProps) {
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
@@ -58,7 +58,7 @@ export function BottomSheet(props: BottomSheetProps) {
       <div
         ref={setScroller}
         className={`ion-content-scroll-host ${styles.content}`}
-        // On its way out it takes no second press, which would close what lies below.
+        // Ignore clicks while closing. A second one would close the page below.
         inert={!props.isOpen}
       >
         <ScrollElement value={scroller}>
@@ -69,7 +69,10 @@ export function BottomSheet(props: BottomSheetProps) {
   );
 }
 
-/** For screen readers. A sheet without a name of its own is called by what it says first. */
+/**
+ * Sets the label for screen readers. Without a label, uses the first heading or paragraph. Returns
+ * whether there was one.
+ */
 function setSheetLabel(sheet: HTMLIonModalElement, label?: string): boolean {
   const name = label || sheet.querySelector('h1, h2, h3, p')?.textContent;
   const dialog = sheet.shadowRoot?.querySelector('[role=dialog]');
@@ -77,7 +80,7 @@ function setSheetLabel(sheet: HTMLIonModalElement, label?: string): boolean {
   return Boolean(name);
 }
 
-/** The code of a sheet's content may still be on its way when the sheet opens. */
+/** Sets the label again when the content appears. Its code may load after the sheet has opened. */
 function useLabelForLazyContent(content: HTMLElement | null, label?: string): void {
   useEffect(() => {
     const sheet = content?.closest('ion-modal');

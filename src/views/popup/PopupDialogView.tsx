@@ -5,9 +5,9 @@ import { useTapDelay } from './useTapDelay';
 
 export interface PopupDialogAction {
   readonly label: string;
-  /** Fills the button; without it the label stands alone. */
+  /** The background color. Without it, the button has none. */
   readonly color?: string;
-  /** Runs once the dialog closes. */
+  /** Runs when the dialog closes. */
   readonly action?: () => void;
 }
 
@@ -16,16 +16,16 @@ interface PopupDialogViewProps {
   readonly title?: string;
   readonly message: string;
   readonly actions: readonly PopupDialogAction[];
-  /** The dialog is closing, before the action of the pressed button runs. */
+  /** Called when the dialog starts to close, before the action of the button runs. */
   readonly onClose: () => void;
-  /** The dialog has moved out of sight. */
+  /** Called after the closing animation. */
   readonly onClosed?: () => void;
   readonly dismissible?: boolean;
-  /** A page has opened above the dialog, which waits out of sight until that closes. */
+  /** Hides the dialog while a page covers it. */
   readonly isCovered?: boolean;
 }
 
-/** A message with one full-width button below the other. A press closes exactly this dialog. */
+/** A dialog with a message, and with buttons below each other. */
 export function PopupDialogView(props: PopupDialogViewProps) {
   const { actions, onClose } = props;
   const [acceptsTaps, onDidPresent] = useTapDelay();
@@ -43,7 +43,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
         cssClass: color ? styles.filled : styles.plain,
         htmlAttributes: {
           style: {
-            // From right to left the toolkit draws a line beside the last one.
+            // In right-to-left languages, Ionic adds a border to the last button.
             border: 0,
             ...(color && { background: color, color: textColorOn(color) }),
           },

@@ -8,12 +8,11 @@ import { SheetDragHandle } from './SheetDragHandle';
 
 interface ContentSheetProps {
   readonly title?: string;
-  /** The grey bar at its top; there unless told otherwise. */
+  /** Whether to show a drag handle at the top. */
   readonly hasDragHandle?: boolean;
   readonly children: ReactNode;
 }
 
-/** A sheet with whatever its opener has put into it. */
 export const ContentSheet = ({ title, hasDragHandle = true, children }: ContentSheetProps) => (
   <>
     {hasDragHandle && <SheetDragHandle />}
@@ -22,7 +21,7 @@ export const ContentSheet = ({ title, hasDragHandle = true, children }: ContentS
   </>
 );
 
-/** The sheet closes whatever the action did. */
+/** Returns a function that runs the action and closes the sheet, even if the action throws. */
 function closeAfter(onClose: () => void, action?: () => void) {
   return () => {
     try {
@@ -37,13 +36,12 @@ interface ConfirmationSheetProps {
   readonly title?: string;
   readonly message?: string;
   readonly mainButtonTitle?: string;
-  /** Only closes the sheet. */
+  /** The label of the button that only closes the sheet. */
   readonly secondButtonTitle?: string;
   readonly onPositivePressed?: () => void;
   readonly onClose: () => void;
 }
 
-/** Asks whether the user is sure. */
 export const ConfirmationSheet = (props: ConfirmationSheetProps) => (
   <div className={styles.question}>
     {props.title && <h2 className={styles.title}>{props.title}</h2>}
@@ -70,16 +68,16 @@ export const ConfirmationSheet = (props: ConfirmationSheetProps) => (
 );
 
 interface RetrySheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
-  /** What it is about. */
+  /** The name of the failed action or submission. */
   readonly title?: string;
   readonly message?: string;
-  /** Instead of "Try Again". */
+  /** Defaults to "Try Again". */
   readonly retryTitle?: string;
   readonly onRetryPressed?: () => void;
   readonly onClose: SendAgainProps['onClose'];
 }
 
-/** Says that something did not get through, and offers another try. */
+/** Reports a failed request and lets the user try again. */
 export const RetrySheet = (props: RetrySheetProps) => (
   <>
     <SheetDragHandle />

@@ -5,16 +5,16 @@ import styles from './PopupSheets.module.css';
 import { useCurrentHint } from './useCurrentHint';
 
 export interface SendAgainProps {
-  /** Instead of "Send Again". */
+  /** Defaults to "Send Again". */
   readonly sendAgainTitle?: string;
   readonly onSendAgainPressed: () => void;
-  /** Loads what the user should know before they send it again, such as the current balance. */
+  /** Loads information that the user needs for the decision, such as the current balance. */
   readonly loadHint?: () => Promise<string>;
-  /** Returns `false` if the sheet was closed already. */
+  /** Returns `false` if the sheet was already closed. */
   readonly onClose: () => unknown;
 }
 
-/** Offers to send once more what may still arrive. */
+/** A button that sends something again, although the first attempt may still arrive. */
 export function SendAgain(props: SendAgainProps) {
   const { sendAgainTitle, onSendAgainPressed, loadHint, onClose } = props;
   const sendAgain = () => {
@@ -34,7 +34,10 @@ interface InformedSendAgainProps extends SendAgainButtonProps {
   readonly loadHint: () => Promise<string>;
 }
 
-/** If the hint has changed since it was shown, the user decides again. */
+/**
+ * Shows a hint with the button. If the hint has changed since, a press only updates it, and the
+ * user has to press again.
+ */
 function InformedSendAgain({ loadHint, onClick, ...button }: InformedSendAgainProps) {
   const { hint, isRead, check } = useCurrentHint(loadHint);
   const sendAgain = async () => {

@@ -10,18 +10,21 @@ interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
   readonly hasCloseButton?: boolean;
-  /** Whether another message waits, so that this one closes after half of its time. */
+  /** Whether another toast is waiting. This one then closes after half of its time. */
   readonly isHurried?: boolean;
-  /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
+  /**
+   * Delays the toast, usually until a page has closed. Otherwise the toast would be positioned
+   * above the bar of that page.
+   */
   readonly showAfter?: Promise<unknown>;
-  /** Called when the user can see the message, also when they return to the app. */
+  /** Called when the user can see the message, and again when they return to the app. */
   readonly onVisible?: () => void;
   readonly onClosed: () => void;
 }
 
 /**
- * A short message above the lower edge. It closes when there was time to read it, not counting the time while
- * the app is hidden. Give each message its own `key`.
+ * A toast that stays until the user had time to read it, not counting the time while the app is
+ * hidden. Set a different `key` for each message.
  */
 export function SnackBar(props: SnackBarProps) {
   const { kind, message, hasCloseButton, isHurried, showAfter, onVisible, onClosed } = props;
@@ -53,11 +56,13 @@ export function SnackBar(props: SnackBarProps) {
       swipeGesture="vertical"
       buttons={hasCloseButton ? [closeButton()] : undefined}
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
-      // It stays while the user points at it. The mouse may also just rest where it has come up.
+      // Keep the toast open while the user points at it. If it appears below a resting mouse,
+      // the event has no movement.
       onPointerMove={({ movementX, movementY }) => setHeld(movementX !== 0 || movementY !== 0)}
       onPointerDown={() => setHeld(true)}
       onPointerLeave={() => setHeld(false)}
-      // The toolkit puts the element back first: removed before that, it takes the page along.
+      // Wait until Ionic has moved the element back to its parent. Unmounting it earlier would
+      // remove the page, too.
       onDidDismiss={({ target }) => {
         finishSwipeAnimation(target as Element);
         setTimeout(onClosed);
@@ -66,7 +71,7 @@ export function SnackBar(props: SnackBarProps) {
   );
 }
 
-/** Whether there was time to read the message. An interruption starts that time again. */
+/** Whether the user had time to read the message. An interruption restarts that time. */
 function useIsRead(message: string, isReading: boolean, isHurried = false): boolean {
   const [isHalfRead, setHalfRead] = useState(false);
   const [isRead, setRead] = useState(false);
@@ -82,7 +87,9 @@ function useIsRead(message: string, isReading: boolean, isHurried = false): bool
   return isRead;
 }
 
-/** The toolkit leaves the animation of its gesture paused, which would keep the element in memory. */
+/**
+ * Cancels the animation of a swipe. Ionic only pauses it, which would keep the element in memory.
+ */
 function finishSwipeAnimation({ shadowRoot }: Element): void {
   for (const animation of shadowRoot?.getAnimations() ?? []) animation.cancel();
 }
@@ -93,7 +100,7 @@ const closeButton = () => ({
   htmlAttributes: { 'aria-label': text('close') },
 });
 
-/** A sheet or a page may open below the message, or close. */
+/** Returns the space below the toast in pixels. Updates it when a sheet or page opens or closes. */
 function useToastOffset(isOpen: boolean): number {
   const [room, setRoom] = useState(0);
   useEffect(() => {
@@ -101,7 +108,7 @@ function useToastOffset(isOpen: boolean): number {
     const measure = () => setRoom(toastOffset());
     measure();
     const changes = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
-    // What happens to a page doesn't bubble up from there.
+    // These events don't bubble, so listen in the capture phase.
     for (const change of changes) document.addEventListener(change, measure, true);
     return () => {
       for (const change of changes) document.removeEventListener(change, measure, true);

@@ -1,33 +1,33 @@
-/** What a message of several lines needs above a sheet. */
+/** The height in pixels that a toast of several lines needs above a sheet. */
 const MESSAGE_HEIGHT = 160;
 
 /**
- * How far above the lower edge of the window a message stands. It covers nothing that the user may want to
- * press next: neither the field, the tabs or the round button below a page, nor the buttons of a sheet.
+ * Returns the space in pixels between a toast and the bottom of the window. The toast must not
+ * cover controls that the user may need next, such as text fields, tabs and the buttons of a sheet.
  */
 export function toastOffset(): number {
   const sheet = [...document.querySelectorAll(OPEN_SHEET_SELECTOR)].at(-1);
   const below = sheet
     ? [toastPositionInSheet(sheet)]
     : [findBottomBar(document), ...document.querySelectorAll('ion-fab')];
-  // The button of a covered page has no place.
+  // Buttons of covered pages have no position.
   const tops = below.map((element) => element?.getBoundingClientRect().top || innerHeight);
   return Math.max(0, innerHeight - Math.min(...tops));
 }
 
-/** A sheet that is closing has made its content inert. */
+/** Excludes sheets that are closing, whose content is inert. */
 const OPEN_SHEET_SELECTOR = 'ion-modal:not(.overlay-hidden, :has(> * > [inert]))';
 
 function toastPositionInSheet(sheet: Element): Element | undefined {
   const content = sheet.querySelector('.ion-content-scroll-host') ?? sheet;
   const { top, bottom } = content.getBoundingClientRect();
-  // A dialog in the middle of a wide window.
+  // A dialog in a wide window leaves enough space below it.
   if (bottom < innerHeight - MESSAGE_HEIGHT) return;
   if (top > MESSAGE_HEIGHT) return content;
   return findBottomBar(sheet) ?? findLowestButton(sheet);
 }
 
-/** In a wide window the tabs stand at the side, from top to bottom. */
+/** Whether the bar is at the bottom of the window. In wide windows, the tabs are at the side. */
 function isAtBottomEdge(bar: Element): boolean {
   const { top, bottom } = bar.getBoundingClientRect();
   return top > innerHeight / 2 && bottom >= innerHeight - 1;

@@ -2,17 +2,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SERVER_TIMEOUT_MS } from '#/core/outbox/submissionTimeouts';
 import { sleep } from '#/core/sleep';
 
-/** The backend may need a while after a lost response. At the last of these times it has finished. */
+/**
+ * Times at which the hint is loaded again, because a lost request may still change the data. At the
+ * last one, the backend has surely finished.
+ */
 const RELOAD_AFTER_MS = [10_000, 30_000, SERVER_TIMEOUT_MS];
 const TIME_TO_READ_MS = 1000;
 
-/** What the user should know when they decide, such as the current balance. */
+/** A hint that helps the user decide, such as the current balance. */
 interface CurrentHint {
   /** `undefined` while it is loading. */
   readonly hint: string | undefined;
-  /** Whether the user has had time to read it. */
+  /** Whether the user had time to read it. */
   readonly isRead: boolean;
-  /** Loads it again. Resolves to whether it is still the same. */
+  /** Loads the hint again. Resolves to whether it is unchanged. */
   readonly check: () => Promise<boolean>;
 }
 

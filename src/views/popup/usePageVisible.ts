@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** Whether the user can see the app: its browser tab is active, or the phone shows it. */
+/** Whether the user can see the app: it is in the foreground, or its browser tab is active. */
 export const usePageVisible = (): boolean =>
   useSyncExternalStore(subscribe, () => !document.hidden);
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-/** By then an impatient finger has tapped twice. */
+/** Milliseconds within which the second tap of a double tap happens. */
 export const SECOND_TAP_MILLISECONDS = 420;
 
-/** Whether a sheet or a dialog takes presses yet: the second tap is not for what has just come under it. */
+/** Whether a popup accepts taps yet. It ignores the second tap of the double tap that opened it. */
 export function useTapDelay(): readonly [acceptsTaps: boolean, onDidPresent: () => void] {
   const [opened] = useState(Date.now);
   const [acceptsTaps, setAcceptsTaps] = useState(false);

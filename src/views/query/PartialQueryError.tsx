@@ -7,11 +7,13 @@ import { QueryError } from './QueryError';
 
 interface PartialQueryErrorProps {
   readonly query: Query<unknown>;
-  /** The page's list: should it have failed as well, it says so for both. */
+  /**
+   * The list beside which the data would appear. If both have failed, only the list shows an error.
+   */
   readonly list: Observable<PagedItems<unknown>>;
 }
 
-/** In place of what has not loaded beside a list. */
+/** Shows the error of a query whose data belongs beside a list. */
 export function PartialQueryError({ query, list }: PartialQueryErrorProps) {
   const isSaid = useObservable(list, ({ status }) => status === 'firstPageError');
   return isSaid ? <RetryWithList query={query} /> : <QueryError query={query} />;

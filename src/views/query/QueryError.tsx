@@ -1,7 +1,7 @@
 import type { Query } from '#/core/state/useQuery';
 import { NextPageError } from '#/views/list/listStates';
 
-/** Stands in one line for what a page shows among other things, when that could not be loaded. */
+/** Shows in one line that a smaller part of the page couldn't be loaded. */
 export function QueryError({ query }: { readonly query: Query<unknown> }) {
   const { value, isLoading, loadFailure, reload } = query;
   if (value !== undefined || isLoading) return null;

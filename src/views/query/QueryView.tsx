@@ -5,12 +5,12 @@ import { FirstPageError, PageLoadingIndicator } from '#/views/list/listStates';
 interface QueryViewProps<T> {
   readonly query: Query<T>;
   readonly children: (answer: T) => ReactNode;
-  /** In place of the spinner, until the answer is there. */
+  /** Replaces the spinner while the query loads. */
   readonly loading?: ReactNode;
   readonly retryLabel?: 'try_again' | 'retry';
 }
 
-/** Draws the one thing that a page shows, and what stands there until it has come. */
+/** Renders the data of a query, or a spinner or error instead. */
 export function QueryView<T>({ query, children, loading, retryLabel }: QueryViewProps<T>) {
   const { value, isLoading, loadFailure, reload } = query;
   if (value !== undefined) return children(value);

@@ -13,12 +13,12 @@ import styles from './BlockView.module.css';
 import { SafeLink } from './SafeLink';
 import { withLineBreaks } from './withLineBreaks';
 
-/** What a tap inside a message does. */
+/** Handles taps on links and mentions in a text. */
 export interface RichTextActions {
   readonly onLinkTap: (address: string) => void;
-  /** Without it, the names of colleagues can't be tapped. */
+  /** Without it, mentions of people aren't buttons. */
   readonly onMentionTap?: (userId: string, name: string) => void;
-  /** A link in a quote shows what is behind it before it leads there. Without it, it leads there. */
+  /** Shows a preview of a link inside a quote. Without it, the link opens directly. */
   readonly onLinkPreview?: (page: LinkedPage) => void;
 }
 
@@ -30,7 +30,9 @@ interface BlockViewProps {
 
 type BlockRenderer = (props: BlockViewProps) => ReactNode;
 
-/** How the entities are drawn. Where several lie over a text, it is a link before all else. */
+/**
+ * The component for each type of entity. If a text has several entities, a link takes precedence.
+ */
 const entityRenderers = new Map<string, BlockRenderer>([
   ['LINK', Link],
   ['mention', PersonMention],
@@ -89,7 +91,7 @@ function Link({ block, actions, isQuoted }: BlockViewProps) {
 function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
   const mention = getMention(block.data);
   const name = (mention && getShortText(mention, 'name')) ?? block.segmentText;
-  // A colleague who has left may have become this word in the backend's data.
+  // The backend may store the name "null" for colleagues who have left the company.
   if (name.toLowerCase() === 'null') return null;
   const userId = mention && getString(mention, 'user_id');
   if (!onMentionTap || !userId || isGroupMention(name)) {
@@ -100,7 +102,7 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
     onMentionTap(userId, name);
   };
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a button is a box that no line can break
+    // biome-ignore lint/a11y/useSemanticElements: the text of a `button` can't wrap like the text around it
     <span
       role="button"
       tabIndex={0}

@@ -11,7 +11,10 @@ interface LinkPreviewDialogProps extends LinkedPage {
   readonly onClose: () => void;
 }
 
-/** What is behind a link, before one goes there. It lies in a sheet, and stays when the page opens. */
+/**
+ * The content of a sheet that previews a linked page. The sheet stays open when the user opens the
+ * page.
+ */
 export function LinkPreviewDialog(props: LinkPreviewDialogProps) {
   const { title = 'No title', link, summary, image, onOpen, onClose } = props;
   return (

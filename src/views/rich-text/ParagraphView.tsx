@@ -10,7 +10,7 @@ interface ParagraphViewProps {
   readonly actions: RichTextActions;
 }
 
-/** Around a message there may be no heading but the page's own. */
+/** Headings in a post start at level 2, because the page title is level 1. */
 const headings = new Map([
   ['header-one', { Heading: 'h2', look: styles.heading1 }],
   ['header-two', { Heading: 'h2', look: styles.heading2 }],
@@ -25,7 +25,8 @@ export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
   const text = children[0]?.text ?? '';
   const shared = (style = '') => ({
     className: isApart ? `${styles.apart} ${style}` : style,
-    // Every language runs its own way. Emoji alone run as the page does.
+    // Each paragraph has the direction of its language. If it has no letters, it has the direction
+    // of the page.
     dir: /\p{L}/u.test(text) ? 'auto' : undefined,
   });
 

@@ -8,13 +8,15 @@ import { RichTextView } from './RichTextView';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** "Hello {BOLD LINK: world}" */
+/** Formats a part of a text with its entities and styles, such as "{LINK BOLD: world}". */
 const piece = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
   const marks = [...entityTypes, ...inlineStyles].join(' ');
   return marks ? `{${marks}: ${segmentText}}` : segmentText;
 };
 
-/** One line for each paragraph; those that stand apart have a blank one before them. */
+/**
+ * Returns one line for each paragraph, with an empty line before those that have a larger margin.
+ */
 const blocksOf = (message: string) =>
   foldedMessage(message)
     .paragraphs.map(({ isApart, children }) => (isApart ? '\n' : '') + children.map(piece).join(''))

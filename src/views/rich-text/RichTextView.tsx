@@ -7,13 +7,13 @@ import { ParagraphView } from './ParagraphView';
 import styles from './RichTextView.module.css';
 
 interface RichTextViewProps extends Partial<RichTextActions> {
-  /** As stored with a post or comment. Without anything to read, nothing is drawn. */
+  /** The stored text of a post or comment. Nothing is rendered if it is empty. */
   readonly message: string;
-  /** The style of plain text, where it is not that of a post. */
+  /** Overrides the text style of posts. */
   readonly className?: string;
 }
 
-/** The text of a post or comment: with headings, lists, quotes, and with mentions and links to tap. */
+/** The text of a post or comment, with headings, lists, quotes, mentions and links. */
 export function RichTextView({ message, className = '', ...given }: RichTextViewProps) {
   const [isUnfolded, setUnfolded] = useState(false);
   const { paragraphs, isFolded } = useMemo(
@@ -28,7 +28,7 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
       style={{ textAlign: alignments.get(paragraphs[0]?.data.textAlignment) }}
     >
       {paragraphs.map((paragraph, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
+        // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs are never reordered
         <ParagraphView key={index} paragraph={paragraph} actions={actions} />
       ))}
       {isFolded && !isUnfolded && (
@@ -36,7 +36,7 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
           type="button"
           className={styles.more}
           onClick={(event) => {
-            // The card around the text must not open as well.
+            // Don't open the card that contains the text.
             event.stopPropagation();
             setUnfolded(true);
           }}

@@ -8,7 +8,7 @@ interface SafeLinkProps {
   readonly children: ReactNode;
 }
 
-/** A link in other people's text. An unsafe address is drawn as plain text. */
+/** A link in untrusted text. An unsafe URL is rendered as plain text. */
 export function SafeLink({ url: address, onTap, children }: SafeLinkProps) {
   const url = safeUrl(address);
   if (!url) return children;
@@ -19,7 +19,7 @@ export function SafeLink({ url: address, onTap, children }: SafeLinkProps) {
       target="_blank"
       rel="noopener noreferrer"
       onClick={(event) => {
-        // The card around the text must not open as well.
+        // Don't open the card that contains the text.
         event.preventDefault();
         event.stopPropagation();
         onTap();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './DashedBorderBox.module.css';
 
-/** A dashed outline around its content, with dashes longer than a dashed CSS border draws them. */
+/** A dashed border with longer dashes than CSS borders have. */
 export const DashedBorderBox = ({ children }: { readonly children: ReactNode }) => (
   <div className={styles.box}>
     <svg className={styles.outline} aria-hidden="true">

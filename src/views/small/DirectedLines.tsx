@@ -3,8 +3,8 @@ import { linesByDirection } from '#/core/format/linesByDirection';
 import styles from './DirectedLines.module.css';
 
 /**
- * The lines of a paragraph with `dir="auto"`, each in the direction of its language. The paragraph itself has
- * that of the first one.
+ * Renders each line of a paragraph in the direction of its language. The paragraph needs
+ * `dir="auto"`, which applies to its first line.
  */
 export function DirectedLines({ lines }: { readonly lines: readonly ReactNode[] }) {
   const [first, ...others] = lines;
@@ -21,7 +21,7 @@ export function DirectedLines({ lines }: { readonly lines: readonly ReactNode[] 
   );
 }
 
-/** The same for a text without links or mentions. */
+/** Works like `DirectedLines`, but for text without links or mentions. */
 export const DirectedText = ({ children }: { readonly children: string }) => (
   <DirectedLines lines={linesByDirection(children)} />
 );

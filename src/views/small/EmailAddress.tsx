@@ -1,13 +1,13 @@
 import styles from './EmailAddress.module.css';
 
 /**
- * An address that has no room in one line breaks before its "@", not within a word. Where there is little
- * room it may also break before a dot. It is read out and copied as the one word that it is.
+ * An email address that wraps before its "@", and on small screens also before dots. Screen readers
+ * and the clipboard get it as one word.
  */
 export const EmailAddress = ({ children }: { readonly children: string }) =>
   children.includes('@')
     ? children.split(/(?=[.@])/).map((part, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no state, and may be equal
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no state and may be equal
         <span key={index} className={part.startsWith('@') ? styles.half : styles.part}>
           {part}
         </span>

@@ -4,22 +4,22 @@ import { Icon } from '#/views/art/Icon';
 import styles from './InfoRow.module.css';
 
 interface InfoRowProps {
-  /** A drawing from `ionicons/icons`, or a picture. */
+  /** An icon from `ionicons/icons`, or an element. */
   readonly icon: ReactNode;
   readonly label: string;
   readonly note?: ReactNode;
-  /** Stands before the arrow. */
+  /** Rendered before the arrow. */
   readonly badge?: ReactNode;
   readonly onPress?: () => void;
-  /** It ends something, instead of leading to a page. */
+  /** Whether the action deletes or ends something. Such a row is red and has no arrow. */
   readonly isDestructive?: boolean;
-  /** It leads out of the app. */
+  /** Whether the row opens another app or website. */
   readonly isExternal?: boolean;
-  /** Its label and its note keep to one line each. */
+  /** Whether to limit the label and the note to one line each. */
   readonly isTruncated?: boolean;
 }
 
-/** One line of a card that says something, or leads on from it. */
+/** A row with an icon and a label. With `onPress`, it is a button. */
 export function InfoRow(props: InfoRowProps) {
   const { icon, label, note, badge, onPress, isDestructive, isExternal, isTruncated } = props;
   const arrow = isExternal ? openOutline : chevronForward;

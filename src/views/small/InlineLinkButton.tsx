@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Icon } from '#/views/art/Icon';
 import styles from './InlineLinkButton.module.css';
 
-/** A few words that lead on from what stands beside them: "See all". */
+/** A short text with an arrow, such as "See all". */
 export const InlineLinkButton = ({
   children,
   className = '',

@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import styles from './MissingPermissionNote.module.css';
 
-/** Stands above what somebody has written before they lost the right to send it. */
+/** Tells users why they can't send their text any more. */
 export const MissingPermissionNote = ({
   reason = text('no_page_access'),
 }: {

@@ -3,13 +3,12 @@ import styles from './NameAndDetail.module.css';
 
 interface NameAndDetailProps {
   readonly name: string;
-  /** What tells people of one name apart: what they do, or their address. */
+  /** The job title or email address, which distinguishes people with the same name. */
   readonly detail: string;
-  /** Each keeps to one line, as on a narrow card. */
+  /** Whether to limit the name and the detail to one line each. */
   readonly isTruncated?: boolean;
 }
 
-/** What stands beside the picture in a row or on a card. */
 export const NameAndDetail = ({ name, detail, isTruncated }: NameAndDetailProps) => (
   <span className={isTruncated ? styles.cutLines : styles.lines}>
     <bdi className={styles.name}>{name}</bdi>

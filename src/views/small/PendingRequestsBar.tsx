@@ -8,7 +8,7 @@ interface PendingRequestsBarProps {
   readonly onView: () => void;
 }
 
-/** A bar at the top of a page: requests wait for the user's answer, and a press opens them. */
+/** A bar at the top of a page that opens the requests waiting for the user's decision. */
 export const PendingRequestsBar = ({ message, onView }: PendingRequestsBarProps) => (
   <button type="button" className={styles.bar} onClick={onView}>
     <span className={styles.message}>{message}</span>

@@ -3,7 +3,6 @@ import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import styles from './PinnedBadge.module.css';
 
-/** Hangs like a tab from the upper edge of a pinned post. */
 export function PinnedBadge() {
   return (
     <span className={styles.badge}>

@@ -2,7 +2,6 @@ import { trophy } from 'ionicons/icons';
 import { Icon } from '#/views/art/Icon';
 import styles from './RankChip.module.css';
 
-/** A colleague's place on the leaderboard. */
 export function RankChip({ rank }: { readonly rank: number }) {
   return (
     <span className={styles.chip}>

@@ -3,14 +3,14 @@ import { previewText } from '#/core/format/truncate';
 import { text } from '#/messages/text';
 import styles from './ReadMoreText.module.css';
 
-/** A text of which only two lines show until the user opens it. */
+/** Shows two lines of a text until the user expands it. */
 export function ReadMoreText({ children }: { readonly children: string }) {
   const [isLong, setLong] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const measure = useCallback((textElement: HTMLElement | null) => {
     if (!textElement) return;
     const observer = new ResizeObserver(() => {
-      // Letters that hang below their line make the text a little higher, too.
+      // Tolerate half a line, because descenders also increase the height.
       const line = textElement.clientHeight / 2;
       setLong(textElement.scrollHeight > textElement.clientHeight + line / 2);
     });

@@ -4,7 +4,7 @@ import styles from './SectionHeading.module.css';
 
 interface SectionHeadingProps {
   readonly title: string;
-  /** Leads to the whole of what the section shows the beginning of. */
+  /** Opens the complete list. */
   readonly onSeeAll?: () => void;
 }
 

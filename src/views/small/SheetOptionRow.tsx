@@ -8,7 +8,6 @@ interface SheetOptionRowProps {
   readonly showDivider?: boolean;
 }
 
-/** One thing to do in a sheet of options. */
 export function SheetOptionRow({ icon, label, onPress, showDivider }: SheetOptionRowProps) {
   return (
     <button

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import styles from './StackedAvatars.module.css';
 
 interface StackedAvatarsProps {
-  /** The pictures of the people, each of 35 units; the first two show. */
+  /** Avatars of 35 pixels. Only the first two are visible, followed by the number of the others. */
   readonly avatars: readonly ReactNode[];
-  /** Where their award stands: the colour of the rings. Without an award they have the app's own. */
+  /** The status of an award, which sets the color of the rings. */
   readonly status?: 'pending' | 'approved' | 'declined';
 }
 

@@ -2,20 +2,19 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 
 interface SwipeTabsProps<Name extends string> {
-  /** In the order in which they stand side by side. */
+  /** The tabs in the order in which they are shown. */
   readonly names: readonly Name[];
   readonly selected: Name;
   readonly onSelect: (name: Name) => void;
 }
 
-/** Pixels: less may be a tap or the beginning of a scroll. */
+/** Shorter movements may be taps or the start of a scroll. */
 const MIN_SWIPE_PX = 60;
-/** There the toolkit leads back to the page before. */
+/** Pixels at both sides of the screen where a swipe goes back to the previous page. */
 const SWIPE_BACK_EDGE_PX = 50;
 
 /**
- * For a page whose `Tabs` show one list each. It stands among what the page shows: a swipe over that to
- * the side leads to the tab beside the chosen one.
+ * Lets users swipe horizontally between the tabs of a page. Render it inside the scrolling content.
  */
 export function SwipeTabs<Name extends string>(props: SwipeTabsProps<Name>) {
   const scroller = use(ScrollElement);

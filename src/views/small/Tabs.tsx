@@ -3,17 +3,18 @@ import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import styles from './Tabs.module.css';
 
 export interface TabsProps<Name extends string> {
-  /** What stands on each, in their order. */
+  /** The label of each tab, in the order in which they are shown. */
   readonly labels: Readonly<Record<Name, string>>;
   readonly selected: Name;
   readonly onSelect: (name: Name) => void;
-  /** They share the whole width. */
+  /** Whether the tabs share the whole width. */
   readonly fillsWidth?: boolean;
-  /** They are too many for most screens: they stay in one line, which scrolls. */
+  /** Whether to keep many tabs in one line that scrolls. */
   readonly isScrollable?: boolean;
 }
 
-/** Chooses what the page shows below:
+/**
+ * Tabs that select the content below them:
  *
  *     <Tabs labels={{ posts: text('posts'), about: text('about') }} selected={tab} onSelect={setTab} />
  */
@@ -43,7 +44,7 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
   );
 }
 
-/** Screen readers say of tabs that the arrows lead from one to the next. */
+/** Moves the focus with the arrow keys, as screen readers announce for tabs. */
 function selectByArrowKey({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): void {
   if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
   const tabs = [...currentTarget.querySelectorAll<HTMLElement>('[role=tab]')];

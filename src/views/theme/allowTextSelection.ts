@@ -1,9 +1,9 @@
-/** By so many pixels a hand moves while it clicks. */
+/** Pixels that a mouse may move during a click. */
 const MAX_CLICK_MOVEMENT_PX = 4;
 
 /**
- * Words can be selected with the mouse wherever they stand, also on a card that opens when it is clicked:
- * letting go of the button at their end is no click then.
+ * Lets users select text with the mouse on cards that open when clicked. The click that ends a
+ * selection is ignored.
  */
 export function allowTextSelection(): void {
   let start = { x: 0, y: 0 };
@@ -13,7 +13,8 @@ export function allowTextSelection(): void {
   const click = (event: MouseEvent) => {
     const { clientX, clientY, detail, target } = event;
     const hasMoved = Math.hypot(clientX - start.x, clientY - start.y) > MAX_CLICK_MOVEMENT_PX;
-    // The second click of two selects a word. One that a key has made has no place, and no number.
+    // `detail` counts the clicks. A double click selects a word. It is 0 for keyboard clicks, which
+    // have no position.
     if (detail > 1 || (detail === 1 && hasMoved)) {
       const selection = getSelection();
       const isWithin = selection?.type === 'Range' && selection.containsNode(target as Node, true);

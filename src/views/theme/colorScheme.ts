@@ -1,4 +1,4 @@
-/** Follows the system unless the user has chosen light or dark. */
+/** Applies the color scheme of the system, unless the user has selected another. */
 export function setColorScheme(choice: 'system' | 'light' | 'dark'): void {
   const { classList } = document.documentElement;
   classList.toggle('light', choice === 'light');

@@ -1,12 +1,12 @@
 const DARK_TEXT = '#041a2f';
 const WHITE = '#ffffff';
 
-/** The least contrast at which small text can be read by everybody. */
+/** The minimum contrast of small text, as WCAG AA requires. */
 const MIN_CONTRAST = 4.5;
 
 type Rgb = readonly [red: number, green: number, blue: number];
 
-/** The parts of "#RRGGBB"; undefined for anything else. */
+/** Parses a color of the form "#RRGGBB". Returns `undefined` for all others. */
 function parseRgb(hex: string): Rgb | undefined {
   const digits = /^#([\da-f]{6})$/i.exec(hex)?.[1];
   if (!digits) return undefined;
@@ -22,7 +22,7 @@ function luminance([red, green, blue]: Rgb): number {
   return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
 }
 
-/** How far two colours of the form "#RRGGBB" stand apart, from 1 to 21. */
+/** Returns the contrast ratio of two "#RRGGBB" colors, from 1 to 21. */
 export function contrast(a: string, b: string): number {
   const [first, second] = [parseRgb(a), parseRgb(b)];
   if (!first || !second) return 1;
@@ -33,7 +33,10 @@ export function contrast(a: string, b: string): number {
   return (light + 0.05) / (dark + 0.05);
 }
 
-/** White or ink, whichever is easier to read on a fill; undefined when the fill isn't "#RRGGBB". */
+/**
+ * Returns white or dark text, whichever is easier to read on the background. Returns `undefined` if
+ * that isn't "#RRGGBB".
+ */
 export function textColorOn(fill: string): string | undefined {
   if (!parseRgb(fill)) return undefined;
   return contrast(fill, WHITE) >= MIN_CONTRAST || contrast(fill, WHITE) > contrast(fill, DARK_TEXT)

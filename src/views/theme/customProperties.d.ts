@@ -1,7 +1,7 @@
 import 'react';
 
 declare module 'react' {
-  /** Lets a component hand a value to its styles: `style={{ '--size': '2rem' }}`. */
+  /** Allows custom properties in the `style` prop: `style={{ '--size': '2rem' }}`. */
   interface CSSProperties {
     [name: `--${string}`]: string | number | undefined;
   }

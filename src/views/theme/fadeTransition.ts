@@ -1,10 +1,10 @@
 import { type AnimationBuilder, createAnimation } from '@ionic/react';
 
-/** How pages change for people whom movement makes unwell. */
+/** A page transition without movement, for users who prefer reduced motion. */
 export const fadeTransition: AnimationBuilder = (_, { enteringEl, leavingEl, direction }) => {
   const entering = createAnimation().addElement(enteringEl).beforeRemoveClass('ion-page-invisible');
   const both = createAnimation().duration(200).easing('ease-out').addAnimation(entering);
-  // Going back, the page that leaves lies above.
+  // When the user goes back, the closing page is on top.
   if (direction !== 'back') entering.fromTo('opacity', 0, 1);
   else if (leavingEl) {
     both.addAnimation(createAnimation().addElement(leavingEl).fromTo('opacity', 1, 0));

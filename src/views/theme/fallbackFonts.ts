@@ -1,22 +1,23 @@
 import { whenIdle } from '#/core/whenIdle';
 
-/** Scripts that some device doesn't know, each with one of its letters. */
+/** Fonts for scripts that some devices don't support, each with a character to test for it. */
 const fallbackFonts: readonly (readonly [letter: string, fetchFont: () => Promise<unknown>])[] = [
   ['ع', () => import('@fontsource-variable/noto-sans-arabic/wght.css')],
   ['क', () => import('@fontsource-variable/noto-sans-devanagari/wght.css')],
   ['ก', () => import('@fontsource-variable/noto-sans-thai/wght.css')],
   ['ក', () => import('@fontsource-variable/noto-sans-khmer/wght.css')],
-  // Has the Japanese letters as well. It comes before the Korean font, which has some of them too.
+  // This font also contains Japanese. Keep it before the Korean font, which contains only some
+  // Japanese characters.
   ['汉', () => import('@fontsource-variable/noto-sans-sc/wght.css')],
   ['한', () => import('@fontsource-variable/noto-sans-kr/wght.css')],
 ];
 
-/** Stands for no letter: every device draws its sign for those that it doesn't know. */
+/** No font has this character, so devices render their placeholder for missing ones. */
 const UNSUPPORTED_CHARACTER = '\uffff';
 
 /**
- * Names and posts come in any script. The device's own letters are at hand and look familiar; only
- * where it has none for a script a font of ours joins in, of which the browser fetches what it needs.
+ * Adds fonts for scripts that the device doesn't support. Names and posts can be in any script.
+ * Browsers only download the parts of a font that they need.
  */
 export async function loadMissingFonts(): Promise<void> {
   const context = document.createElement('canvas').getContext('2d');
@@ -27,7 +28,7 @@ export async function loadMissingFonts(): Promise<void> {
     return [shape.width, shape.actualBoundingBoxAscent, shape.actualBoundingBoxRight].join();
   };
   for (const [letter, fetchFont] of fallbackFonts) {
-    // A device may have to look through all of its fonts.
+    // The test can be slow, because the device may search all of its fonts.
     await whenIdle();
     if (shapeOf(letter) === shapeOf(UNSUPPORTED_CHARACTER)) await fetchFont();
   }

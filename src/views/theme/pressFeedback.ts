@@ -9,14 +9,14 @@ const PRESSABLE_SELECTOR = [
   'ion-fab-button',
 ].join();
 
-/** A finger that is only on its way along the page has moved on by then. */
+/** Milliseconds before a touch shows feedback. By then, a finger that scrolls has moved. */
 const TOUCH_DELAY_MS = 40;
-/** So that the shortest tap can be seen too. */
+/** Milliseconds for which feedback stays visible after a short tap. */
 const MIN_VISIBLE_MS = 120;
 
 /**
- * Marks the pressed element, for `presses.css`. The browser's own `:active` comes only after it has waited
- * whether the finger scrolls, and on some phones not at all.
+ * Marks the pressed element for `pressFeedback.css`. `:active` is too slow, because browsers first
+ * wait whether the user scrolls, and some phones never set it.
  */
 export function enablePressFeedback(): void {
   let pressed: HTMLElement | undefined;

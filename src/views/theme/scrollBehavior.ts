@@ -1,4 +1,7 @@
 import { isMotionReduced } from './fadeTransition';
 
-/** How a page scrolls by itself: at once for people whom movement makes unwell. Browsers don't see to it. */
+/**
+ * Returns how scripts should scroll. Browsers don't apply the user's preference for reduced motion
+ * here.
+ */
 export const scrollBehavior = (): ScrollBehavior => (isMotionReduced() ? 'auto' : 'smooth');

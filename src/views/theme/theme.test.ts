@@ -4,7 +4,7 @@ import { contrast, textColorOn } from './contrast';
 
 const css = readFileSync(new URL('./theme.css', import.meta.url), 'utf8');
 
-/** The light and the dark value of a token. */
+/** Returns the light and dark values of a color in `theme.css`. */
 function token(name: string): readonly [light: string, dark: string] {
   const value = new RegExp(`--${name}: (.*);`).exec(css)?.[1] ?? '';
   const colors = value.match(/#[\da-f]{6}/g) ?? [];

@@ -5,7 +5,10 @@ const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((path) => /\.(css|tsx)$/.test(path))
   .map((path) => ({ path, content: readFileSync(`src/${path}`, 'utf8') }));
 
-/** A misspelt or abolished one fails silently: the text falls back to some size, the room to none. */
+/**
+ * Browsers ignore an unknown custom property without an error, so the text or space would get a
+ * wrong size.
+ */
 test('styles use only custom properties that something sets', () => {
   const named = (content: string, pattern: RegExp) =>
     [...content.matchAll(pattern)].map(([, name]) => name);

@@ -12,19 +12,22 @@ import { type Placement, placeTooltip } from './placement';
 
 const VISIBLE_MS = 3000;
 
-/** The next tap, and a page or a sheet that covers what the bubble points at. */
+/** The tooltip closes at the next tap, or when a page or sheet opens. */
 const CLOSING_EVENTS = ['pointerdown', 'ionViewWillEnter', 'ionModalWillPresent'];
 
 interface AnchoredTooltipProps {
   readonly isOpen: boolean;
   readonly content: ReactNode;
-  /** After three seconds, at the next tap anywhere, or when something else opens. */
+  /** Called after three seconds, at the next tap, or when a page or sheet opens. */
   readonly onClose: () => void;
-  /** What the bubble points at. */
+  /** The element that the tooltip points at. */
   readonly children: ReactNode;
 }
 
-/** A speech bubble above everything else. It takes no focus, so that the user can go on typing. */
+/**
+ * A speech bubble that points at an element. It doesn't take the focus, so that the user can
+ * continue typing.
+ */
 export function AnchoredTooltip({ isOpen, content, onClose, children }: AnchoredTooltipProps) {
   const target = useRef<HTMLSpanElement>(null);
   return (
@@ -75,7 +78,7 @@ function Bubble({ target, onClose, children }: BubbleProps) {
   useEffect(() => {
     const end = () => close();
     const timer = setTimeout(end, VISIBLE_MS);
-    // What happens to a page doesn't bubble up from there.
+    // These events don't bubble, so listen in the capture phase.
     for (const type of CLOSING_EVENTS) document.addEventListener(type, end, true);
     return () => {
       clearTimeout(timer);

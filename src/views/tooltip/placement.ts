@@ -8,10 +8,10 @@ interface Box extends Size {
   readonly top: number;
 }
 
-/** Room that stays free along the edges of the screen. */
+/** Pixels that stay free at the edges of the screen. */
 const MARGIN = 20;
 
-/** Between target and bubble, where the arrow is. */
+/** Pixels between the target and the tooltip, for the arrow. */
 const GAP = 16;
 
 export interface Placement {
@@ -21,7 +21,7 @@ export interface Placement {
   readonly maxHeight: number;
 }
 
-/** Below the target if there is room, or if there is none above either; centred as far as it fits. */
+/** Places a tooltip below its target, or above if it only fits there. Centers it if possible. */
 export function placeTooltip(target: Box, bubble: Size, screen: Size): Placement {
   const bottom = target.top + target.height;
   const roomBelow = screen.height - bottom - GAP - MARGIN;
