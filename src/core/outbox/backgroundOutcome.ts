@@ -1,7 +1,7 @@
 import { singleton } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 
-interface LateOutcome {
+interface BackgroundOutcome {
   /** The id of the stored submission. */
   readonly id: string;
   /** Includes the name of the submission. */
@@ -10,5 +10,5 @@ interface LateOutcome {
 
 /** The latest outcome of a submission whose page has closed. */
 export const backgroundOutcome = singleton(
-  () => new Observable<LateOutcome | undefined>(undefined),
+  () => new Observable<BackgroundOutcome | undefined>(undefined),
 );

@@ -1,54 +1,71 @@
-import { ConflictException } from '#/core/failures/conflictException';
 import { UnresolvedSubmissionException } from '#/core/failures/outcomeUnknownException';
 import type { RunExclusive } from '#/platform/lock';
+import { lastArrivalAt, mergeAll, openRequestsBefore, unsavedEdit } from './editHistory';
+import { EditRestorer } from './editRestorer';
+import { isTemporary } from './requestFailures';
+import { exclusiveForSameUser, sameUserGuard } from './signOutGuard';
 import { type AnySubmission, dedupeKeyOf } from './submission';
 import type { SubmissionSender } from './submissionSender';
 import {
   type CompletedSubmission,
-  type EarlierEdits,
-  type SaveRequest,
   type StoredSubmission,
   type SubmissionStore,
   toCompleted,
 } from './submissionStore';
-import { isTemporary, SERVER_TIMEOUT_MS, sameUserGuard } from './submissionTimeouts';
 
-interface Saving {
-  readonly draft?: string | undefined;
-  /** The edit of the current page. */
-  readonly pending?: StoredSubmission | undefined;
-  /** Whether the user may not have seen what others have saved since. */
+interface SaveOptions {
+  readonly draft?: string;
+  /** On a retry, others may have edited the record since the user saw it, so conflicts are detected. */
   readonly isRetry: boolean;
 }
 
+interface SendOptions extends SaveOptions {
+  /** The edit that the page has just stored. A retry has none, since its edit is already stored. */
+  readonly pending?: StoredSubmission;
+}
+
 /**
- * Saves edits of the same record one at a time, from all pages and tabs. An edit is stored before it is sent,
- * and merged with earlier ones that aren't saved yet. After a lost response, an older request may still arrive
- * and overwrite a newer edit: this is checked once the backend must have finished it.
+ * Saves edits of the same record one at a time, from all pages and tabs:
+ *
+ * 1. `save` stores the edit as pending, and waits for earlier ones of the record.
+ * 2. `#send` merges it with all edits that aren't saved yet, and sends them as one.
+ * 3. `EditRestorer` checks later whether an older request has overwritten it.
  */
 export class EditQueue {
+  readonly #runExclusive: RunExclusive;
+  readonly #restorer: EditRestorer;
+
   constructor(
     private readonly store: SubmissionStore,
     private readonly sender: SubmissionSender,
-    private readonly inTurn: RunExclusive,
+    runExclusive: RunExclusive,
     private readonly sleep: (milliseconds: number) => Promise<unknown>,
-  ) {}
+  ) {
+    this.#runExclusive = exclusiveForSameUser(runExclusive, store.context);
+    this.#restorer = new EditRestorer(
+      store,
+      this.#runExclusive,
+      sleep,
+      (submission, dedupeKey, draft) => this.#send(submission, dedupeKey, { draft, isRetry: true }),
+    );
+  }
 
   /**
-   * @param isRetry saves what is still unsaved, which may be newer than `given`
+   * Saves an edit. A retry saves all that is still unsaved, which may be newer than `input`.
    * @returns `undefined` if a later edit includes this one, and reports both
    */
   async save(
     submission: AnySubmission,
     input: unknown,
-    { draft, isRetry }: Omit<Saving, 'pending'>,
+    { draft, isRetry }: SaveOptions,
   ): Promise<CompletedSubmission | undefined> {
     const dedupeKey = dedupeKeyOf(submission, input);
-    const next = { kind: submission.kind, thing: dedupeKey, draft, given: input, isPending: true };
-    const pending = isRetry ? undefined : this.store.add(next);
-    const work = () => this.#send(submission, dedupeKey, { draft, pending, isRetry });
-    const made = await this.#saveInTurn(submission, dedupeKey, work);
-    return made && { ...made, input };
+    const entry = { kind: submission.kind, thing: dedupeKey, draft, given: input, isPending: true };
+    const pending = isRetry ? undefined : this.store.add(entry);
+    const completed = await this.#saveExclusively(submission, dedupeKey, () =>
+      this.#send(submission, dedupeKey, { draft, pending, isRetry }),
+    );
+    return completed && { ...completed, input };
   }
 
   /** Continues with an edit whose page was closed. */
@@ -56,22 +73,22 @@ export class EditQueue {
     submission: AnySubmission,
     { id, thing: dedupeKey }: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
-    return this.#saveInTurn(submission, dedupeKey, async () => {
-      const sent = this.store.find(id);
-      if (!sent || !this.store.isOrphaned(sent)) return undefined;
-      const isUntold = this.store.isUnreported(sent);
-      if (!sent.isPending) this.store.claim(id);
-      if (!isUntold) return undefined;
-      if (sent.result) return toCompleted(sent, sent.result);
+    return this.#saveExclusively(submission, dedupeKey, async () => {
+      const stored = this.store.find(id);
+      if (!stored || !this.store.isOrphaned(stored)) return undefined;
+      const isUnreported = this.store.isUnreported(stored);
+      // A pending edit must stay orphaned, so that `#send` finds it.
+      if (!stored.isPending) this.store.claim(id);
+      if (!isUnreported) return undefined;
+      if (stored.result) return toCompleted(stored, stored.result);
       try {
-        const made = !sent.isPending && (await this.sender.verify(submission, sent));
-        return (
-          made || (await this.#send(submission, dedupeKey, { draft: sent.draft, isRetry: true }))
-        );
+        const completed = !stored.isPending && (await this.sender.verify(submission, stored));
+        if (completed) return completed;
+        return await this.#send(submission, dedupeKey, { draft: stored.draft, isRetry: true });
       } catch (failure) {
-        const isReported =
+        const isFinal =
           !isTemporary(failure) && !(failure instanceof UnresolvedSubmissionException);
-        if (isReported) this.store.update(id, { isTold: true });
+        if (isFinal) this.store.update(id, { isTold: true });
         throw failure;
       }
     });
@@ -80,72 +97,70 @@ export class EditQueue {
   /** The edits of a record that aren't known to be saved, merged. */
   unsaved(submission: AnySubmission, dedupeKey: string): unknown {
     const pending = this.store.pendingEdits(dedupeKey).map(({ given }) => given);
-    return merge(submission, [unsavedIn(this.store.latest(dedupeKey)), ...pending]);
+    return mergeAll(submission, [unsavedEdit(this.store.latest(dedupeKey)), ...pending]);
   }
 
-  async #saveInTurn<T>(
+  async #saveExclusively<T>(
     submission: AnySubmission,
     dedupeKey: string,
-    work: () => Promise<T>,
+    action: () => Promise<T>,
   ): Promise<T> {
     try {
-      return await this.#inTurn(dedupeKey, work);
+      return await this.#runExclusive(dedupeKey, action);
     } finally {
-      void this.#protect(submission, dedupeKey).catch(() => {});
+      void this.#restorer.protect(submission, dedupeKey).catch(() => {});
     }
   }
 
-  /** Throws if the user signs out before or during the work. */
-  #inTurn<T>(dedupeKey: string, work: () => Promise<T>): Promise<T> {
+  /** Sends all unsaved edits of the record as one. */
+  async #send(
+    submission: AnySubmission,
+    dedupeKey: string,
+    { draft, pending, isRetry }: SendOptions,
+  ): Promise<CompletedSubmission | undefined> {
     const checkUser = sameUserGuard(this.store.context);
-    return this.inTurn(dedupeKey, async () => {
-      checkUser();
-      try {
-        return await work();
-      } finally {
-        checkUser();
-      }
-    });
-  }
-
-  async #send(submission: AnySubmission, dedupeKey: string, { draft, pending, isRetry }: Saving) {
-    const last = this.store.latest(dedupeKey);
-    const unsaved = unsavedIn(last);
-    const isOlder = ({ at }: StoredSubmission) => !pending || at <= pending.at;
-    const orphans = this.store
-      .pendingEdits(dedupeKey)
-      .filter((one) => this.store.isOrphaned(one) && isOlder(one));
-    // Another tab has continued with it, if this one was suspended.
+    const latest = this.store.latest(dedupeKey);
+    const orphans = this.#orphansBefore(pending, dedupeKey);
+    // If this tab was suspended, another one may have sent its edit.
     const current = pending && this.store.find(pending.id) ? [pending] : [];
-    const waiting = [...orphans, ...current];
-    const given = merge(submission, [unsaved, ...waiting.map((one) => one.given)]);
-    if (given === undefined) return last?.result && toCompleted(last, last.result);
-    const isOpen = ({ at }: SaveRequest) => at + SERVER_TIMEOUT_MS > Date.now();
-    const own = unsaved === undefined ? [] : (last?.openRequests ?? []).filter(isOpen);
-    const earlier = unsaved === undefined ? savedIn(submission, last) : last?.earlier;
-    const next = { thing: dedupeKey, draft, given, openRequests: own, earlier };
-    const known = [last, ...waiting].flatMap((one) => [one?.given, ...(one?.openRequests ?? [])]);
-    const versions = isRetry ? known.filter(Boolean) : undefined;
-    const checkUser = sameUserGuard(this.store.context);
-    const older = [...(earlier?.openRequests ?? []), ...own];
-    const end = endOf(older.filter((one) => submission.mustWaitFor?.(given, one)));
-    if (end !== undefined) await this.sleep(end - Date.now());
+    const queue = [...orphans, ...current];
+    const edit = mergeAll(submission, [unsavedEdit(latest), ...queue.map(({ given }) => given)]);
+    if (edit === undefined) return latest?.result && toCompleted(latest, latest.result);
+
+    const { openRequests, earlier } = openRequestsBefore(submission, latest);
+    const blocking = [...(earlier?.openRequests ?? []), ...openRequests].filter((request) =>
+      submission.mustWaitFor?.(edit, request),
+    );
+    const knownVersions = [latest, ...queue]
+      .flatMap((stored) => [stored?.given, ...(stored?.openRequests ?? [])])
+      .filter(Boolean);
+    const blockedUntil = lastArrivalAt(blocking);
+    if (blockedUntil !== undefined) await this.sleep(blockedUntil - Date.now());
     checkUser();
-    for (const { id } of waiting) this.store.remove(id);
+
+    for (const { id } of queue) this.store.remove(id);
+    const entry = { thing: dedupeKey, draft, given: edit, openRequests, earlier };
     try {
-      return await this.sender.send(submission, next, last, (note) =>
-        submission.send(given, versions, (request) =>
-          note({ openRequests: [...own, { ...request, at: Date.now() }] }),
+      return await this.sender.send(submission, entry, latest, (updateEntry) =>
+        submission.send(edit, isRetry ? knownVersions : undefined, (request) =>
+          updateEntry({ openRequests: [...openRequests, { ...request, at: Date.now() }] }),
         ),
       );
     } catch (failure) {
       checkUser();
-      if (isTemporary(failure)) for (const one of orphans) this.store.putBack(one);
+      if (isTemporary(failure)) for (const orphan of orphans) this.store.putBack(orphan);
       return this.#recover(submission, dedupeKey, failure);
     }
   }
 
-  /** Mostly, only the response of an edit is lost. */
+  /** Pending edits of closed pages that are older than this one. */
+  #orphansBefore(pending: StoredSubmission | undefined, dedupeKey: string) {
+    return this.store
+      .pendingEdits(dedupeKey)
+      .filter((edit) => this.store.isOrphaned(edit) && (!pending || edit.at <= pending.at));
+  }
+
+  /** Verifies the outcome after a lost response. Mostly, the edit is saved nevertheless. */
   async #recover(
     submission: AnySubmission,
     dedupeKey: string,
@@ -153,79 +168,12 @@ export class EditQueue {
   ): Promise<CompletedSubmission | undefined> {
     if (!(failure instanceof UnresolvedSubmissionException)) throw failure;
     const { tab } = this.store.context;
-    // The next edit of this page includes this one.
-    if (this.store.pendingEdits(dedupeKey).some((one) => one.tab === tab)) return undefined;
-    const sent = this.store.find(failure.id);
-    const made = sent && (await this.sender.verify(submission, sent).catch(() => undefined));
-    if (made) return made;
+    // The next edit of this page includes this one, and reports both.
+    if (this.store.pendingEdits(dedupeKey).some((edit) => edit.tab === tab)) return undefined;
+    const stored = this.store.find(failure.id);
+    const completed =
+      stored && (await this.sender.verify(submission, stored).catch(() => undefined));
+    if (completed) return completed;
     throw failure;
   }
-
-  /** Waits until no older request can arrive any more, and restores what they have overwritten. */
-  async #protect(submission: AnySubmission, dedupeKey: string): Promise<void> {
-    const end = endOf(this.#atRisk(submission, dedupeKey)?.openRequests);
-    if (end === undefined) return;
-    await this.sleep(end - Date.now());
-    const isSentAgain = await this.#inTurn(dedupeKey, () => this.#restore(submission, dedupeKey));
-    if (isSentAgain) await this.#protect(submission, dedupeKey);
-  }
-
-  /** Returns whether an edit was restored. After a lost connection, the next resume tries again. */
-  async #restore(submission: AnySubmission, dedupeKey: string): Promise<boolean> {
-    const sent = this.store.latest(dedupeKey);
-    const saved = this.#atRisk(submission, dedupeKey);
-    const end = endOf(saved?.openRequests);
-    // A newer edit has a later check.
-    if (!sent || !saved || end === undefined || end > Date.now()) return false;
-    const { id, draft } = sent;
-    const openRequests = sent.result ? undefined : sent.openRequests;
-    try {
-      const edit = saved.given && (await submission.restoring?.(saved.given, saved.openRequests));
-      if (edit) {
-        const given = merge(submission, [edit, unsavedIn(sent)]);
-        const unsaved = { result: undefined, isTold: true, isOvertaken: undefined };
-        this.store.update(id, { ...unsaved, given, openRequests, earlier: saved });
-        await this.#send(submission, dedupeKey, { draft, isRetry: true });
-        this.store.update(id, { isUnread: undefined, earlier: undefined });
-      } else this.store.update(id, { openRequests, earlier: undefined });
-      return edit !== undefined;
-    } catch (failure) {
-      this.store.release(id);
-      if (isTemporary(failure) || failure instanceof UnresolvedSubmissionException) return false;
-      // A rejected edit is sent once more, so that the user reads the reason.
-      const isTold = failure instanceof ConflictException;
-      this.store.update(id, { isTold, openRequests, earlier: undefined });
-      return false;
-    }
-  }
-
-  #atRisk(submission: AnySubmission, dedupeKey: string): EarlierEdits | undefined {
-    const sent = this.store.latest(dedupeKey);
-    return sent?.result ? savedIn(submission, sent) : sent?.earlier;
-  }
-}
-
-/** When none of these requests can arrive any more. */
-const endOf = (requests: readonly SaveRequest[] | undefined) => {
-  const last = requests?.at(-1);
-  return last && last.at + SERVER_TIMEOUT_MS;
-};
-
-const unsavedIn = (sent: StoredSubmission | undefined) =>
-  sent?.result || sent?.isOvertaken ? undefined : sent?.given;
-
-/** What is saved of a record, while older requests may still overwrite it. */
-function savedIn(
-  submission: AnySubmission,
-  sent: StoredSubmission | undefined,
-): EarlierEdits | undefined {
-  const { earlier, result, given, openRequests = [] } = sent ?? {};
-  const all = [...(earlier?.openRequests ?? []), ...openRequests];
-  if (all.length === 0) return undefined;
-  return { given: merge(submission, [earlier?.given, result && given]), openRequests: all };
-}
-
-function merge({ mergeEdits }: AnySubmission, edits: readonly unknown[]): unknown {
-  const [first, ...others] = edits.filter((one) => one !== undefined);
-  return others.reduce((merged, edit) => mergeEdits?.(merged, edit), first);
 }

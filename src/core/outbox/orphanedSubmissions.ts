@@ -1,12 +1,12 @@
 import { backgroundOutcome } from './backgroundOutcome';
-import { recordFailure, runSubmission, type SubmitAttempt } from './runSubmission';
+import { annotateFailure, runSubmission, type SubmitAttempt } from './runSubmission';
 import type { AnySubmission } from './submission';
 import { drafts, outbox, submissionStore } from './unsentData';
 
 /**
- * Work for each change that was left without its outcome, as when the page was loaded again: it finds out
- * what has become of it. Tried again, it makes the change.
- * @param declarations all that can be changed
+ * Returns a function for each submission whose page was closed or reloaded before its outcome was known. The
+ * function verifies the outcome and reports it. If that fails and the user retries, it sends the submission again.
+ * @param declarations all submissions of the app
  */
 export function orphanedSubmissions(
   declarations: readonly unknown[],
@@ -19,7 +19,7 @@ export function orphanedSubmissions(
     return async () => {
       if (!declaration) return;
       if (attempt.unresolvedId) return runSubmission(declaration, stored.given, {}, attempt);
-      const completed = await recordFailure(
+      const completed = await annotateFailure(
         attempt,
         declaration.name(stored.given),
         outbox().resume(declaration, stored),

@@ -2,6 +2,8 @@ import { RejectedException } from '#/core/failures/rejectedException';
 import { refetchAllPages } from '#/core/state/pageRefetcher';
 import type { RunExclusive } from '#/platform/lock';
 import { EditQueue } from './editQueue';
+import { isTemporary, noResponse } from './requestFailures';
+import { failAfterSignOut } from './signOutGuard';
 import {
   type AnySubmission,
   dedupeKeyOf,
@@ -15,23 +17,21 @@ import {
   type SubmissionStore,
   toCompleted,
 } from './submissionStore';
-import {
-  CLIENT_TIMEOUT_MS,
-  failAfterSignOut,
-  isTemporary,
-  noResponse,
-  VERIFY_INTERVAL_MS,
-} from './submissionTimeouts';
+import { CLIENT_TIMEOUT_MS, VERIFY_INTERVAL_MS } from './submissionTimeouts';
 
-/** What is known of a change beside what is given. */
-interface SubmissionDetails<Before = unknown> extends Pick<StoredSubmission, 'draft'> {
-  /** What is tried again. */
+interface SubmitDetails<Before = unknown> {
+  /** The id of the draft that is submitted. Even if its text has changed, it is still the same submission. */
+  readonly draft?: string;
+  /** On a retry, the id of the stored submission whose outcome is unknown. */
   readonly unresolvedId?: string;
-  /** What the page knows of how it was before, in place of `prepare`. */
+  /** Returns the previous state if the page knows it, so that `prepare` isn't needed. */
   readonly before?: () => Before | undefined;
 }
 
-/** The home of changes that are on their way. Each outlives its page, and goes once its outcome is known. */
+/**
+ * Sends submissions, and stores them until their outcome is known. They survive a closed page, a reload and a
+ * restart of the app.
+ */
 export class Outbox {
   readonly #sender: SubmissionSender;
   readonly #edits: EditQueue;
@@ -46,31 +46,30 @@ export class Outbox {
   }
 
   /**
-   * Makes a change, or finds out that it has been made already.
-   * @param details with its draft: changed since an answer got lost, it is still the same change
-   * @returns nothing if a later edit takes this one along, and tells of both
+   * Sends a submission, unless an earlier attempt turns out to have arrived.
+   * @returns `undefined` if a later edit includes this one, and reports both
    */
   submit<Input, Result extends SubmissionResult, Before>(
     submission: Submission<Input, Result, Before>,
     input: Input,
-    details: SubmissionDetails<Before> = {},
+    details: SubmitDetails<Before> = {},
   ): Promise<CompletedSubmission<Input, Result> | undefined> {
     this.store.deleteExpired();
-    const any = submission as AnySubmission;
+    const anySubmission = submission as AnySubmission;
     const { draft, unresolvedId } = details;
     const completed = submission.mergeEdits
-      ? this.#edits.save(any, input, { draft, isRetry: unresolvedId !== undefined })
-      : this.#submitOnce(any, input, details);
+      ? this.#edits.save(anySubmission, input, { draft, isRetry: unresolvedId !== undefined })
+      : this.#submitOnce(anySubmission, input, details);
     return completed as Promise<CompletedSubmission<Input, Result> | undefined>;
   }
 
-  /** What has been changed in a thing, and isn't known to be saved. */
+  /** Returns the user's edits of a record that aren't known to be saved. */
   pendingEdit<Input, Before>(
     submission: Submission<Input, SubmissionResult, Before>,
     id: string,
   ): Input | undefined {
-    const any = submission as AnySubmission;
-    return this.#edits.unsaved(any, `${submission.kind} ${id}`) as Input | undefined;
+    const anySubmission = submission as AnySubmission;
+    return this.#edits.unsaved(anySubmission, `${submission.kind} ${id}`) as Input | undefined;
   }
 
   /**
@@ -80,16 +79,16 @@ export class Outbox {
    */
   async resume(
     submission: AnySubmission,
-    sent: StoredSubmission,
+    stored: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     try {
       return await (submission.mergeEdits
-        ? this.#edits.resume(submission, sent)
-        : this.#verifyOrphaned(submission, sent));
+        ? this.#edits.resume(submission, stored)
+        : this.#verifyOrphaned(submission, stored));
     } catch (failure) {
       if (!isTemporary(failure)) throw failure;
-      // Continues as soon as the app or the network returns.
-      this.store.release(sent.id);
+      // The next resume of the app or the network tries again.
+      this.store.release(stored.id);
       return undefined;
     }
   }
@@ -99,90 +98,91 @@ export class Outbox {
     { id, thing: dedupeKey, at, result }: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     const step = failAfterSignOut(this.store.context);
-    // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
+    // Without `verify`, the user decides by a hint such as the balance, which is only final after the timeout.
+    // Wait outside of the lock, so that a new attempt asks the user at once.
     if (!submission.verify && !result) await step(this.sleep(at + CLIENT_TIMEOUT_MS - Date.now()));
     return this.runExclusive(dedupeKey, async () => {
-      const sent = this.store.find(id);
-      // Another tab has asked already.
-      if (!sent || !this.store.isUnreported(sent)) return undefined;
+      const stored = this.store.find(id);
+      // Another tab may have reported it.
+      if (!stored || !this.store.isUnreported(stored)) return undefined;
       this.store.claim(id);
-      if (sent.result) return toCompleted(sent, sent.result);
-      const end = sent.at + CLIENT_TIMEOUT_MS;
+      if (stored.result) return toCompleted(stored, stored.result);
+      const timeoutAt = stored.at + CLIENT_TIMEOUT_MS;
       for (;;) {
-        const completed = await step(this.#sender.verify(submission, sent));
+        const completed = await step(this.#sender.verify(submission, stored));
         if (completed) return completed;
-        if (Date.now() >= end)
-          throw this.#sender.unresolved(submission, sent, sent.given, noResponse());
+        if (Date.now() >= timeoutAt)
+          throw this.#sender.unresolved(submission, stored, stored.given, noResponse());
         await step(this.sleep(VERIFY_INTERVAL_MS));
       }
     });
   }
 
-  /** The same change, whatever page or tab begins it anew, is not made twice unless the user says so. */
+  /**
+   * Sends a payment, a post or the like. If an earlier attempt has no known outcome, from whichever page or tab,
+   * it is verified first, and only repeated if the user agrees.
+   */
   #submitOnce(
     submission: AnySubmission,
     input: unknown,
-    details: SubmissionDetails,
+    details: SubmitDetails,
   ): Promise<CompletedSubmission> {
     const { draft, unresolvedId } = details;
     const dedupeKey = dedupeKeyOf(submission, input);
     const step = failAfterSignOut(this.store.context);
     if (submission.isNewIfKeyChanges) this.store.detachFromDraft(draft, dedupeKey);
-    const isTriedAgain = (submission: StoredSubmission) =>
-      submission.id === unresolvedId || (draft !== undefined && submission.draft === draft);
-    const isMatch = (submission: StoredSubmission) =>
-      isTriedAgain(submission) || submission.thing === dedupeKey;
-    /** What came of any others, the user knows. */
-    const isKnown = (submission: StoredSubmission) =>
-      submission.result && !isTriedAgain(submission) && !this.store.isUnreported(submission);
-    const reportedIds = this.store.all.filter(isKnown).map(({ id }) => id);
+    const isRetried = (stored: StoredSubmission) =>
+      stored.id === unresolvedId || (draft !== undefined && stored.draft === draft);
+    // If the user has already seen that an equal one arrived, they want another one.
+    const seenIds = this.store.all
+      .filter((stored) => stored.result && !isRetried(stored) && !this.store.isUnreported(stored))
+      .map(({ id }) => id);
 
     return this.runExclusive(dedupeKey, async () => {
       const all = await step(this.store.all);
-      const earlier = all.filter(
-        (submission) => isMatch(submission) && !reportedIds.includes(submission.id),
+      const attempts = all.filter(
+        (stored) =>
+          (isRetried(stored) || stored.thing === dedupeKey) && !seenIds.includes(stored.id),
       );
-      for (const one of earlier) {
-        const completed = await step(this.#resolveEarlier(submission, one));
+      for (const attempt of attempts) {
+        const completed = await step(this.#findOutcome(submission, attempt));
         if (completed) return completed;
-        const mayRepeat = submission.isIdempotent || (one.isAllowedAgain && isTriedAgain(one));
-        if (!mayRepeat) throw this.#sender.unresolved(submission, one, input, noResponse());
+        const mayRepeat = submission.isIdempotent || (attempt.isAllowedAgain && isRetried(attempt));
+        if (!mayRepeat) throw this.#sender.unresolved(submission, attempt, input, noResponse());
       }
+
       // The draft was corrected. Keep the record of its first version, which may still arrive.
-      for (const { id } of earlier.filter((one) => one.thing !== dedupeKey))
+      for (const { id } of attempts.filter(({ thing }) => thing !== dedupeKey))
         this.store.update(id, { draft: undefined });
       const before = await step(details.before ? details.before() : submission.prepare?.(input));
-      const same = earlier.findLast((submission) => submission.thing === dedupeKey);
-      const sending = this.#sender.send(
-        submission,
-        { thing: dedupeKey, draft, given: input, before },
-        same,
-      );
+      const previous = attempts.findLast(({ thing }) => thing === dedupeKey);
+      const entry = { thing: dedupeKey, draft, given: input, before };
+      const sending = this.#sender.send(submission, entry, previous);
       return step(
-        sending.catch((failure) => this.#verifyRejected(submission, earlier.at(-1), failure)),
+        sending.catch((failure) => this.#verifyRejected(submission, attempts.at(-1), failure)),
       );
     });
   }
 
-  /** What has become of an earlier one, if that ends the matter. */
-  async #resolveEarlier(
+  /** Returns the result of an earlier attempt, if it has arrived. */
+  async #findOutcome(
     submission: AnySubmission,
     earlier: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     if (!earlier.result) return this.#sender.verify(submission, earlier);
-    // Another tab has made it: here, nothing that shows knows of that.
+    // Another tab has sent it, so the pages of this tab don't include it yet.
     refetchAllPages();
     return toCompleted(earlier, earlier.result);
   }
 
-  /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */
+  /** After a rejection, checks whether an earlier attempt has arrived in the meantime and is the reason. */
   async #verifyRejected(
     submission: AnySubmission,
     earlier: StoredSubmission | undefined,
     failure: unknown,
   ): Promise<CompletedSubmission> {
-    const isReason = earlier && failure instanceof RejectedException;
-    const completed = isReason && (await this.#sender.verify(submission, earlier));
+    const mayBeReason = earlier && failure instanceof RejectedException;
+    const completed = mayBeReason && (await this.#sender.verify(submission, earlier));
     if (completed) return completed;
     throw failure;
   }

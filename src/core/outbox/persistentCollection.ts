@@ -1,49 +1,50 @@
 import type { KeyValueStore } from '#/platform/keyValueStore';
 import { createId } from '#/platform/tab';
 
-/** Where what people do is kept: on this device, as this user, in this tab. */
+/** The storage for unsent data, with the current tab and user. */
 export interface StorageContext {
   readonly store: KeyValueStore;
   readonly tab: string;
-  /** Stands for the signed-in user without naming them; empty while nobody is known. */
+  /** Returns a hash of the signed-in user's id, or an empty string. */
   readonly owner: () => string;
-  /** How many users have signed out here. */
+  /** Returns the number of sign-outs since the page was loaded. */
   readonly signOutCount: () => number;
 }
 
 export interface StoredEntry {
   readonly id: string;
   readonly owner: string;
+  /** The time when the entry was added or completed. */
   readonly at: number;
-  /** The tab that looks after it; none once its page has closed. */
+  /** The tab that has claimed the entry, until its page closes. */
   readonly tab?: string;
 }
 
 /**
- * Things that outlive the page that made them, each under a key of its own, so that tabs never write over
- * one another. Only their owner finds them.
+ * Stores entries that survive a reload. Each has its own storage key, so that tabs don't overwrite each other's
+ * entries. Users only see their own entries.
  */
 export class PersistentCollection<T extends StoredEntry> {
-  /** Those that this page looks after, to know them from what it had left before it was loaded again. */
+  /** The ids that this page has claimed. Those that it claimed before a reload are missing, so they are orphaned. */
   readonly #claimed = new Set<string>();
 
   constructor(
     private readonly keyPrefix: string,
     readonly context: StorageContext,
-    /** After so many milliseconds, a tab that was ended without a word counts as closed. */
+    /** Milliseconds after which a tab that crashed counts as closed. */
     private readonly orphanedAfter: number,
   ) {}
 
-  /** In the order in which they were made. */
+  /** The entries of the current user, oldest first. */
   get all(): readonly T[] {
     const { store, owner } = this.context;
-    const mine = owner();
-    if (!mine) return [];
+    const currentUser = owner();
+    if (!currentUser) return [];
     return store
       .keys()
       .filter((key) => key.startsWith(this.keyPrefix))
       .flatMap((key) => readEntry<T>(store, key) ?? [])
-      .filter((entry) => entry.owner === mine)
+      .filter((entry) => entry.owner === currentUser)
       .sort((a, b) => a.at - b.at);
   }
 
@@ -51,7 +52,7 @@ export class PersistentCollection<T extends StoredEntry> {
     return readEntry(this.context.store, this.keyPrefix + id);
   }
 
-  /** Keeps something new, which this tab looks after. */
+  /** Stores a new entry, and claims it for this tab. */
   add(entry: Omit<T, 'id' | 'owner' | 'at' | 'tab'>, id = createId()): T {
     const { owner, tab } = this.context;
     const newEntry = { ...entry, id, owner: owner(), at: Date.now(), tab } as unknown as T;
@@ -64,13 +65,13 @@ export class PersistentCollection<T extends StoredEntry> {
     void this.context.store.write(this.keyPrefix + entry.id, JSON.stringify(entry)).catch(() => {});
   }
 
-  /** What has gone meanwhile doesn't come back. */
+  /** Changes some fields of an entry. Does nothing if another tab has removed it. */
   update(id: string, changes: Partial<T>): void {
     const entry = this.find(id);
     if (entry) this.write({ ...entry, ...changes });
   }
 
-  /** The same, of the whole. */
+  /** Replaces an entry. Does nothing if another tab has removed it. */
   replace(entry: T): void {
     if (this.find(entry.id)) this.write(entry);
   }
@@ -85,13 +86,13 @@ export class PersistentCollection<T extends StoredEntry> {
     void this.context.store.remove(this.keyPrefix + id).catch(() => {});
   }
 
-  /** Whether its page has closed, in this tab or another. */
+  /** Whether the page that claimed the entry has closed, in this tab or another. */
   isOrphaned({ id, tab, at }: T): boolean {
     if (this.#claimed.has(id)) return false;
     return !tab || tab === this.context.tab || Date.now() - at > this.orphanedAfter;
   }
 
-  /** This page looks after it from now on. */
+  /** Makes this page responsible for the entry, so that no other one resumes it. */
   claim(id: string): void {
     this.#claimed.add(id);
     this.update(id, { tab: this.context.tab } as Partial<T>);
@@ -102,17 +103,17 @@ export class PersistentCollection<T extends StoredEntry> {
     this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  /** The page is about to close: whoever comes next looks after what is there. */
+  /** Releases all entries when the page closes, so that the next page can claim them. */
   releaseAll(): void {
     for (const id of this.#claimed) this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  removeAll(isOver: (entry: T) => boolean = () => true): void {
+  removeAll(predicate: (entry: T) => boolean = () => true): void {
     const { store } = this.context;
     for (const key of store.keys()) {
       if (!key.startsWith(this.keyPrefix)) continue;
       const entry = readEntry<T>(store, key);
-      if (!entry || isOver(entry)) this.remove(key.slice(this.keyPrefix.length));
+      if (!entry || predicate(entry)) this.remove(key.slice(this.keyPrefix.length));
     }
   }
 }

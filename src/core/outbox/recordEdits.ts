@@ -1,12 +1,12 @@
 import { ConflictException } from '#/core/failures/conflictException';
 import { applyEdit, type Edit, type EntryIdGetters } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
+import { isSameJson } from './isSameJson';
 import type { Submission, SubmissionResult } from './submission';
-import { isSameJson } from './submissionTimeouts';
 
 /**
- * A thing that others may change as well, declared once. The backend mostly takes the whole record: it is
- * asked for once more, and only what the user has changed is put into it.
+ * Declares a record that several people may edit. Most operations save the whole record. So it is fetched again
+ * before saving, and only the user's changes are applied to it.
  *
  *     export const groupEdit = editSubmission({
  *       kind: 'group',
@@ -17,36 +17,36 @@ import { isSameJson } from './submissionTimeouts';
  *     });
  */
 export interface EditableRecord<T extends object> {
-  /** Stands in what is stored, so it stays the same. */
+  /** Part of the stored data, so it must never change. */
   readonly kind: string;
-  /** What the person calls it. */
+  /** The name for messages. */
   readonly name: (changed: T, id: string) => string;
-  /** The thing as it is by now. What can't be read must fail: it is written back. */
+  /** Fetches the current record. It must throw if a part is missing, since the whole record is saved again. */
   readonly fetch: (id: string) => Promise<T>;
   /**
-   * Its operation has no `mayRepeat`: a call that was sent again without a word might arrive after a later edit.
-   * It may give the backend's own message.
+   * Saves the record, and may return the backend's message. Its operation must not be `isIdempotent`: a request
+   * that is repeated automatically might arrive after a later edit.
    */
   readonly save: (id: string, next: T, current: T) => Promise<unknown>;
-  /** Says that it is done, where the backend has said nothing. */
+  /** The message after saving, if the backend has sent none. */
   readonly message: () => string;
   readonly entryIds?: EntryIdGetters<T>;
-  /** Whether two say the same, where the backend may write that in more than one way. */
-  readonly isSameContent?: (one: T, b: T) => boolean;
-  /** Fields with a file, which gets another name on its way: nobody can tell whose is there by now. */
+  /** Compares two records, if the backend may return equal content in different forms. */
+  readonly isSameContent?: (a: T, b: T) => boolean;
+  /** Fields with a file. The backend renames files, so their values can't be compared after saving. */
   readonly fileFields?: readonly (keyof T)[];
 }
 
-/** What the user has changed in the thing with this id. */
+/** The user's changes to the record with this id. */
 export interface RecordEdit<T> extends Edit<T> {
   readonly id: string;
 }
 
-/** Such an edit as a change. */
+/** The submission that saves edits of a record. */
 export interface EditSubmission<T extends object>
   extends Omit<EditableRecord<T>, 'name' | 'message'>,
     Submission<RecordEdit<T>, SubmissionResult, readonly Edit<T>[] | undefined> {
-  /** Where the draft of such an edit is written. */
+  /** Returns the key of the draft for an edit of this record. */
   readonly draftKey: (id: string) => string;
 }
 
@@ -61,21 +61,24 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
     isSameContent = equalsIgnoringSpaces,
     fileFields = [],
   } = editable;
-  /** The edited fields, without those whose value the backend renames. */
+  /** The names of the edited fields, without those with a file. */
   const editedFields = (current: T, { before, after }: Edit<T>) =>
     (Object.keys(current) as (keyof T)[]).filter(
       (name) => !fileFields.includes(name) && !equals(after[name], before[name]),
     );
-  const hasSameValue = (name: keyof T, one: T, current: T) =>
-    isSameJson(one[name], current[name]) ||
-    isSameContent({ ...current, [name]: one[name] }, current);
-  /** Whether others have entered a newer value, which the user hasn't seen. Lists merge by entry. */
-  const hasConflict = (current: T, edit: Edit<T>, previous: readonly Edit<T>[]) =>
+  const hasSameValue = (name: keyof T, version: T, current: T) =>
+    isSameJson(version[name], current[name]) ||
+    isSameContent({ ...current, [name]: version[name] }, current);
+  /**
+   * Whether others have changed an edited field to a value that is in none of the known versions, so that the user
+   * hasn't seen it. Lists can't conflict, since they are merged by entry.
+   */
+  const hasConflict = (current: T, edit: Edit<T>, knownEdits: readonly Edit<T>[]) =>
     editedFields(current, edit)
       .filter((name) => !Array.isArray(current[name]))
       .some((name) => {
-        const versions = [edit, ...previous].flatMap(({ before, after }) => [before, after]);
-        return !versions.some((one) => hasSameValue(name, one, current));
+        const versions = [edit, ...knownEdits].flatMap(({ before, after }) => [before, after]);
+        return !versions.some((version) => hasSameValue(name, version, current));
       });
   return {
     ...editable,
@@ -88,19 +91,19 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
       before,
       after: applyEdit(after, edit, entryIds),
     }),
-    async send({ id, ...edit }, previous, note) {
+    async send({ id, ...edit }, knownEdits, onSaving) {
       const current = await fetch(id);
-      if (previous && hasConflict(current, edit, previous)) throw new ConflictException();
+      if (knownEdits && hasConflict(current, edit, knownEdits)) throw new ConflictException();
       const next = applyEdit(current, edit, entryIds);
       if (equals(next, current)) return { message: message() };
-      note?.({ before: current, after: next });
+      onSaving?.({ before: current, after: next });
       const response = await save(id, next, current);
       return { message: typeof response === 'string' && response ? response : message() };
     },
-    async restoring({ id, before, after }, older) {
+    async findOverwritten({ id, before, after }, olderRequests) {
       const current = await fetch(id);
       const overwritten = editedFields(current, { before, after }).filter((name) =>
-        older.some((one) => hasSameValue(name, one.after as T, current)),
+        olderRequests.some((request) => hasSameValue(name, request.after as T, current)),
       );
       const values = Object.fromEntries(overwritten.map((name) => [name, after[name]]));
       const restored = applyEdit(current, { before, after: { ...before, ...values } }, entryIds);
@@ -108,14 +111,14 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
         ? undefined
         : { id, before: current, after: restored };
     },
-    mustWaitFor: (edit, older) => {
+    mustWaitFor: (edit, olderRequest) => {
       const isUploadedBy = (name: keyof T, { before, after }: Edit<T>) =>
         !isSameJson(before[name], after[name]);
       return fileFields.some(
         (name) =>
           isUploadedBy(name, edit) &&
-          isUploadedBy(name, older as Edit<T>) &&
-          !isSameJson(edit.after[name], (older as Edit<T>).after[name]),
+          isUploadedBy(name, olderRequest as Edit<T>) &&
+          !isSameJson(edit.after[name], (olderRequest as Edit<T>).after[name]),
       );
     },
     async verify({ id, ...edit }) {
@@ -127,7 +130,7 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
   };
 }
 
-/** Blanks around a text may be gone once it is saved. */
+/** Ignores spaces around texts, which the backend may remove. */
 const equalsIgnoringSpaces = (a: object, b: object) => equals(trimValues(a), trimValues(b));
 
 const trimValues = (item: object) =>

@@ -3,74 +3,93 @@ import { EarlierArrivedException } from '#/core/failures/earlierArrivedException
 import { UnresolvedSubmissionException } from '#/core/failures/outcomeUnknownException';
 import { backgroundOutcome } from './backgroundOutcome';
 import type { Draft } from './drafts';
+import { isSameJson } from './isSameJson';
 import type { Submission, SubmissionResult } from './submission';
 import type { CompletedSubmission } from './submissionStore';
-import { isSameJson } from './submissionTimeouts';
 import { outbox, submissionStore } from './unsentData';
 
-/** One press of a button, which may be tried more than once. */
+/** One press of a button, with all its retries. */
 export interface SubmitAttempt {
-  /** Whether the page still shows. Afterwards the outcome is told by the name of the change. */
+  /** Whether the page is still open. If not, messages include the name of the submission. */
   readonly isOpen: () => boolean;
-  /** The last attempt, if nobody knows what came of it. */
+  /** The id of the stored submission, if the outcome of the last try is unknown. */
   unresolvedId?: string;
 }
 
 export interface SubmitOptions<Input, Result, Before = unknown> {
-  /** What follows on the page once it has arrived: a message, a closing page. */
-  readonly onSuccess?: (result: Result, made: Input) => unknown;
+  /** Runs on the page after success, for example to show a message and to close the page. */
+  readonly onSuccess?: (result: Result, sentInput: Input) => unknown;
   /**
    * For forms that create something editable. Runs instead of `onSuccess` if an earlier version has arrived, whose
    * response was lost: `entered` are the user's changes since then. Without it, the form stays open, and the
    * user decides whether to send these too.
    */
   readonly continueEditing?: (result: Result, arrived: Input, entered: Input) => unknown;
-  /** What the change is made of. It waits there until it has arrived. */
+  /** The draft that is submitted. It is deleted once it has arrived. */
   readonly draft?: Draft;
-  /** What the page knows of how it was before, in place of `prepare`: nobody has to wait for that. */
+  /** Returns the previous state if the page knows it, so that the user needn't wait for `prepare`. */
   readonly before?: () => Before | undefined;
 }
 
-/** Makes a change once, and tells the person who has made it what came of it. */
+/** Sends a submission once, and reports the outcome: on its page, or as a message if that has closed. */
 export async function runSubmission<Input, Result extends SubmissionResult, Before>(
   submission: Submission<Input, Result, Before>,
   input: Input | Promise<Input>,
-  { onSuccess, continueEditing, draft, before }: SubmitOptions<Input, Result, Before> = {},
+  options: SubmitOptions<Input, Result, Before> = {},
   attempt: SubmitAttempt = { isOpen: () => true },
 ): Promise<void> {
-  const submit = async () => {
-    const newInput = await input;
-    const details = { draft: draft?.id, unresolvedId: attempt.unresolvedId, before };
-    const completed = await recordFailure(
-      attempt,
-      submission.name(newInput),
-      outbox().submit(submission, newInput, details),
-    );
-    if (!completed) return undefined;
-    const isEarlier = !isSameJson(completed.input, newInput);
-    const endsForm = continueEditing || submission.isIdempotent || submission.happensOnce;
-    if (isEarlier && !endsForm) throw onlyEarlier(submission, completed, newInput, attempt);
-    return { ...completed, entered: newInput, isEarlier };
-  };
-  const promise = submit();
-  // Whoever leaves while the last of it is put together has sent it all the same.
-  void draft?.send(promise);
+  const promise = submit(submission, input, options, attempt);
+  // Before `input` has resolved, since the user may leave the page during that time.
+  void options.draft?.send(promise);
   const outcome = await promise;
   if (!outcome) return;
-  const { result, input: made, entered, isEarlier } = outcome;
-  const message = `${submission.name(made)}: ${result.message}`;
-  if (!attempt.isOpen()) return backgroundOutcome().set({ id: outcome.id, message });
-  submissionStore().markAsRead(outcome.id);
-  if (!isEarlier) return void (await onSuccess?.(result, made));
-  const named = { ...result, message };
-  await (continueEditing ? continueEditing(named, made, entered) : onSuccess?.(named, made));
+
+  const { id, result, input: sentInput, newInput, isEarlier } = outcome;
+  const message = `${submission.name(sentInput)}: ${result.message}`;
+  if (!attempt.isOpen()) return backgroundOutcome().set({ id, message });
+  submissionStore().markAsRead(id);
+  const { onSuccess, continueEditing } = options;
+  if (!isEarlier) return void (await onSuccess?.(result, sentInput));
+  const namedResult = { ...result, message };
+  await (continueEditing
+    ? continueEditing(namedResult, sentInput, newInput)
+    : onSuccess?.(namedResult, sentInput));
 }
 
-/** What was entered since keeps its draft, and can be sent as a submission of its own. */
-function onlyEarlier<Given>(
-  { name }: Pick<Submission<Given>, 'name'>,
-  { id, input, result }: CompletedSubmission<Given>,
-  newInput: Given,
+interface SubmitOutcome<Input, Result> extends CompletedSubmission<Input, Result> {
+  readonly newInput: Input;
+  /** Whether an earlier version has arrived, and `newInput` wasn't sent. */
+  readonly isEarlier: boolean;
+}
+
+async function submit<Input, Result extends SubmissionResult, Before>(
+  submission: Submission<Input, Result, Before>,
+  input: Input | Promise<Input>,
+  { draft, before, continueEditing }: SubmitOptions<Input, Result, Before>,
+  attempt: SubmitAttempt,
+): Promise<SubmitOutcome<Input, Result> | undefined> {
+  const newInput = await input;
+  const completed = await annotateFailure(
+    attempt,
+    submission.name(newInput),
+    outbox().submit(submission, newInput, {
+      draft: draft?.id,
+      unresolvedId: attempt.unresolvedId,
+      before,
+    }),
+  );
+  if (!completed) return undefined;
+  const isEarlier = !isSameJson(completed.input, newInput);
+  const endsForm = continueEditing || submission.isIdempotent || submission.happensOnce;
+  if (isEarlier && !endsForm) throw earlierArrived(submission, completed, newInput, attempt);
+  return { ...completed, newInput, isEarlier };
+}
+
+/** Ends the earlier submission. The form keeps its draft, which the user can send as a new one. */
+function earlierArrived<Input>(
+  { name }: Pick<Submission<Input>, 'name'>,
+  { id, input, result }: CompletedSubmission<Input>,
+  newInput: Input,
   attempt: SubmitAttempt,
 ): EarlierArrivedException {
   submissionStore().update(id, { draft: undefined });
@@ -79,8 +98,11 @@ function onlyEarlier<Given>(
   return new EarlierArrivedException(result.message, name(input), id, name(newInput));
 }
 
-/** What fails when the page has closed says what it speaks of, and trying it again is no new press. */
-export async function recordFailure<T>(
+/**
+ * Prepares a failure for the user: a retry continues with the same submission, and the message has its name if
+ * the page has closed.
+ */
+export async function annotateFailure<T>(
   attempt: SubmitAttempt,
   name: string,
   promise: Promise<T>,

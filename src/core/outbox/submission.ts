@@ -1,13 +1,13 @@
 import type { Edit } from '#/core/records/edit';
 
-/** Every change ends with a word for the person who made it. */
+/** Every result has a message for the user. */
 export interface SubmissionResult {
   readonly message: string;
 }
 
 /**
- * A change at the backend that is more than a tap, declared once. What is given, what was there before and
- * what came of it are plain data: they are kept until the outcome is known, also beyond the page.
+ * Something that the user sends and that is more than a tap, such as a payment or a post. The input, `Before`
+ * and the result are plain data: they are stored until the user has seen the outcome, also after a reload.
  *
  *     export const pointsRequest = submission({
  *       kind: 'request for points',
@@ -22,73 +22,71 @@ export interface Submission<
   Result extends SubmissionResult = SubmissionResult,
   Before = void,
 > {
-  /** Stands in what is stored, so it stays the same. */
+  /** Part of the stored data, so it must never change. */
   readonly kind: string;
   /**
-   * What it changes, such as the id of a group. Changes of one thing go one after the other. For something
-   * new it says what is made: a second one alike is only sent when the user says so.
+   * Identifies what is edited or created, such as the id of a group or the text of a post. Submissions with the
+   * same key run one at a time, and a second one is only sent if the user agrees.
    */
   readonly dedupeKey: (input: Input) => string;
   /**
-   * For something new that people know by its name, which `dedupeKey` gives: what they begin under another name,
-   * while the first is still on its way, is a second one. Without this, it is the first one corrected.
+   * For forms that create something with a name, which is the `dedupeKey`. If the user changes the name while
+   * the first submission is in flight, the form creates a second item. Without this, it corrects the first.
    */
   readonly isNewIfKeyChanges?: boolean;
-  /** What the person calls it: 50 points for Ana from Buddies. */
+  /** The name for messages, such as "50 points for Ana from Buddies". */
   readonly name: (input: Input) => string;
-  /** Asked right before sending, for what can be recognised only beside what was there before. */
+  /** Runs right before `send`. Loads the previous state that `verify` needs to recognize the submission. */
   readonly prepare?: (input: Input) => Promise<Before>;
-  /** @param note for edits: called right before saving, with the whole record before and after it */
+  /** @param onSaving for edits: called right before saving, with the whole record before and after it */
   readonly send: (
     input: Input,
     before: Before,
-    note?: (request: Edit<unknown>) => void,
+    onSaving?: (request: Edit<unknown>) => void,
   ) => Promise<Result>;
   /**
-   * Finds out whether it was made, after its answer got lost. Only what belongs to this change proves that;
-   * a balance that others move doesn't. To find nothing proves nothing, since it may still be on its way.
+   * Checks after a lost response whether the backend has processed the submission. It must look for something
+   * that only this submission creates, not for a balance that others change too. `undefined` means that it
+   * wasn't found so far, but may still arrive.
    */
   readonly verify?: (input: Input, before: Before) => Promise<Result | undefined>;
-  /** Others can remove it once it has arrived, so if `verify` doesn't find it, it may still have arrived. */
+  /** Others can remove the created item. If `verify` doesn't find it, it may still have arrived. */
   readonly mayDisappear?: boolean;
-  /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
+  /** The submission is idempotent, such as a deletion or an edit, and can be retried. */
   readonly isIdempotent?: boolean;
   /**
    * For what can be done only once, such as answering a request. If an earlier submission has arrived, a later
    * one is obsolete, even with other content.
    */
   readonly happensOnce?: boolean;
-  /**
-   * Has an earlier one of the same thing, which isn't known to be made, go along with this one. So what came
-   * last stays. For edits.
-   */
-  readonly mergeEdits?: (earlier: Input, now: Input) => Input;
+  /** For edits: merges an unsaved edit with a later one of the same record. The later values win. */
+  readonly mergeEdits?: (earlier: Input, later: Input) => Input;
   /**
    * For edits: returns an edit that restores the saved fields which one of these older requests has
    * overwritten, and keeps what others have entered since.
    */
-  readonly restoring?: (
+  readonly findOverwritten?: (
     saved: Input,
-    older: readonly Edit<unknown>[],
+    olderRequests: readonly Edit<unknown>[],
   ) => Promise<Input | undefined>;
   /** For edits with a file: whether this older request would overwrite it without a way to restore it. */
-  readonly mustWaitFor?: (edit: Input, older: Edit<unknown>) => boolean;
-  /** What the user should see when they decide to send it once more, such as the present balance. */
+  readonly mustWaitFor?: (edit: Input, olderRequest: Edit<unknown>) => boolean;
+  /** Loads what the user should see when deciding whether to send it again, such as the current balance. */
   readonly hint?: (input: Input) => Promise<string>;
 }
 
-/** For who keeps changes, it doesn't matter what they are. */
+/** A submission of any kind, for code that stores and sends them. */
 export type AnySubmission = Submission<unknown, SubmissionResult, unknown>;
 
-/** Only for the types: what is given, and what comes of it, follow from the functions. */
+/** Declares a submission. TypeScript infers the types of the input and the result from its functions. */
 export const submission = <
   Input,
   Result extends SubmissionResult = SubmissionResult,
   Before = void,
 >(
-  declared: Submission<Input, Result, Before>,
-) => declared;
+  declaration: Submission<Input, Result, Before>,
+) => declaration;
 
-/** Identifies what is submitted, among all kinds. */
+/** The `dedupeKey` with the kind, which makes it unique among all submissions. */
 export const dedupeKeyOf = ({ kind, dedupeKey }: AnySubmission, input: unknown) =>
   `${kind} ${dedupeKey(input)}`;

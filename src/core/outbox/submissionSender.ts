@@ -4,6 +4,9 @@ import {
   UnresolvedSubmissionException,
 } from '#/core/failures/outcomeUnknownException';
 import type { RemoteException } from '#/core/failures/remoteException';
+import { isSameJson } from './isSameJson';
+import { ignoreEmptyResponse } from './requestFailures';
+import { sameUserGuard } from './signOutGuard';
 import type { AnySubmission, SubmissionResult } from './submission';
 import {
   type CompletedSubmission,
@@ -11,99 +14,113 @@ import {
   type SubmissionStore,
   toCompleted,
 } from './submissionStore';
-import { ignoreEmptyResponse, isSameJson, sameUserGuard } from './submissionTimeouts';
 
-/** Stores what is only known while sending. Throws if the user has signed out since. */
-export type Note = (changes: Partial<StoredSubmission>) => void;
+/** Updates the stored submission while it is sent. Throws if the user has signed out since. */
+type UpdateEntry = (changes: Partial<StoredSubmission>) => void;
 
 /** Sends submissions and verifies their outcome, and stores both. */
 export class SubmissionSender {
   constructor(private readonly store: SubmissionStore) {}
 
   /**
-   * @param earlier the stored attempt that this one replaces
-   * @param request sends it, unless `change.send` is enough
+   * Stores the submission, sends it and stores the result.
+   * @param previous the stored attempt that this one replaces
+   * @param request sends it, unless `submission.send` is enough
    */
   async send(
     submission: AnySubmission,
-    next: Omit<StoredSubmission, 'id' | 'owner' | 'at' | 'kind'>,
-    earlier: StoredSubmission | undefined,
-    request = (_: Note) => submission.send(next.given, next.before),
+    entry: Omit<StoredSubmission, 'id' | 'owner' | 'at' | 'kind'>,
+    previous: StoredSubmission | undefined,
+    request = (_: UpdateEntry) => submission.send(entry.given, entry.before),
   ): Promise<CompletedSubmission> {
-    const sent = this.store.add({ ...next, kind: submission.kind }, earlier?.id);
+    const stored = this.store.add({ ...entry, kind: submission.kind }, previous?.id);
     const checkUser = sameUserGuard(this.store.context);
-    const note = (changes: Partial<StoredSubmission>) => {
+    const updateEntry = (changes: Partial<StoredSubmission>) => {
       checkUser();
-      this.store.update(sent.id, changes);
+      this.store.update(stored.id, changes);
     };
     try {
-      const result = await request(note);
-      return this.#end(sent, result, next.openRequests);
+      const result = await request(updateEntry);
+      return this.#complete(stored, result, entry.openRequests);
     } catch (failure) {
-      // A closing page aborts its requests. The next one verifies the outcome.
-      if (this.store.find(sent.id)?.tab !== this.store.context.tab) throw failure;
+      // A closing page aborts its requests. The next page verifies the outcome.
+      if (this.store.find(stored.id)?.tab !== this.store.context.tab) throw failure;
       if (failure instanceof OutcomeUnknownException) {
-        throw this.unresolved(submission, sent, next.given, failure);
+        throw this.unresolved(submission, stored, entry.given, failure);
       }
-      const isOvertaken = earlier?.isOvertaken || failure instanceof ConflictException;
-      if (earlier)
-        this.store.replace({ ...earlier, isOvertaken, isTold: earlier.isTold || isOvertaken });
-      else this.store.remove(sent.id);
+      this.#restorePrevious(stored, previous, failure instanceof ConflictException);
       throw failure;
     }
+  }
+
+  /** After a failed attempt, the outcome of the previous one is still unknown. */
+  #restorePrevious(
+    stored: StoredSubmission,
+    previous: StoredSubmission | undefined,
+    hasConflict: boolean,
+  ): void {
+    if (previous) {
+      const isOvertaken = previous.isOvertaken || hasConflict;
+      this.store.replace({ ...previous, isOvertaken, isTold: previous.isTold || isOvertaken });
+    } else this.store.remove(stored.id);
   }
 
   /** Returns the result if the backend has processed the submission. */
   async verify(
     { verify, mergeEdits }: AnySubmission,
-    sent: StoredSubmission,
+    stored: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
-    const { openRequests = [] } = sent;
+    const { openRequests = [] } = stored;
     const result = await ignoreEmptyResponse(
-      verify?.(sent.given, mergeEdits ? openRequests : sent.before),
+      verify?.(stored.given, mergeEdits ? openRequests : stored.before),
     );
     // If several requests are open, it isn't known which one has arrived.
-    return result && this.#end(sent, result, openRequests.length > 1 ? openRequests : undefined);
+    const stillOpen = openRequests.length > 1 ? openRequests : undefined;
+    return result && this.#complete(stored, result, stillOpen);
   }
 
-  #end(
-    sent: StoredSubmission,
+  #complete(
+    stored: StoredSubmission,
     result: SubmissionResult,
     openRequests: StoredSubmission['openRequests'],
   ): CompletedSubmission {
     const at = Date.now();
-    this.store.update(sent.id, { result, isUnread: true, openRequests, before: undefined, at });
-    return toCompleted(sent, result);
+    this.store.update(stored.id, { result, isUnread: true, openRequests, before: undefined, at });
+    return toCompleted(stored, result);
   }
 
-  /** The exception that asks the user what to do about an unknown outcome. */
+  /**
+   * Creates the exception for an unknown outcome. If the app can't verify it, or has found nothing, the user
+   * decides whether to send the submission again.
+   * @param newInput the current input, which the user may have changed since
+   */
   unresolved(
     { verify, isIdempotent, mayDisappear, name, hint }: AnySubmission,
-    sent: StoredSubmission,
-    now: unknown,
+    stored: StoredSubmission,
+    newInput: unknown,
     failure: RemoteException,
   ): UnresolvedSubmissionException {
-    this.store.claim(sent.id);
-    const note = (changes: Partial<StoredSubmission>) => {
+    this.store.claim(stored.id);
+    const updateEntry = (changes: Partial<StoredSubmission>) => {
       // Another tab may have sent it again since.
-      if (this.store.find(sent.id)?.at === sent.at) this.store.update(sent.id, changes);
+      if (this.store.find(stored.id)?.at === stored.at) this.store.update(stored.id, changes);
     };
     const canVerify = isIdempotent || (verify && failure instanceof OutcomeUnknownException);
     const decision = canVerify
       ? undefined
       : {
           isUnverifiable: !verify || mayDisappear === true,
-          hint: hint && (() => hint(now).catch(() => '')),
-          next: isSameJson(sent.given, now) ? '' : name(now),
-          allow: () => note({ isAllowedAgain: true }),
+          hint: hint && (() => hint(newInput).catch(() => '')),
+          next: isSameJson(stored.given, newInput) ? '' : name(newInput),
+          allow: () => updateEntry({ isAllowedAgain: true }),
         };
     const exception = new UnresolvedSubmissionException(
       failure,
-      name(sent.given),
-      sent.id,
+      name(stored.given),
+      stored.id,
       decision,
     );
-    exception.onDismissed = () => note({ isTold: true });
+    exception.onDismissed = () => updateEntry({ isTold: true });
     return exception;
   }
 }

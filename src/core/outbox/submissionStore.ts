@@ -8,9 +8,9 @@ import {
 import type { SubmissionResult } from './submission';
 import { DEDUPE_WINDOW_MS } from './submissionTimeouts';
 
-/** After this time, a tab that was killed counts as closed. */
+/** Milliseconds after which a tab that crashed counts as closed. */
 const TAB_TIMEOUT_MS = 10 * 60_000;
-/** An outcome that was visible for a shorter time before a reload counts as unread. */
+/** Milliseconds for which a message must be visible to count as read. */
 const READING_TIME_MS = 1000;
 
 /** A request that saves an edit, with the whole record before and after it. */
@@ -18,36 +18,40 @@ export interface SaveRequest extends Edit<unknown> {
   readonly at: number;
 }
 
-/** What was saved of a record before its latest edit. */
-export interface EarlierEdits {
-  /** All saved edits, merged. */
+/** The saved edits of a record that older requests may still overwrite. */
+export interface SavedEdits {
+  /** The edits, merged. */
   readonly given?: unknown;
-  /** Requests without a response, which may still arrive and overwrite newer edits. */
+  /** The older requests, whose responses were lost. */
   readonly openRequests: readonly SaveRequest[];
 }
 
-/** A submission that was sent, perhaps more than once. */
+/** A submission with the state of its latest attempt. */
 export interface StoredSubmission extends StoredEntry {
   readonly kind: string;
+  /** The `dedupeKey` with the kind. */
   readonly thing: string;
-  /** The draft that it was made of. */
+  /** The id of its draft. */
   readonly draft?: string;
+  /** The input. */
   readonly given: unknown;
+  /** The previous state, which `verify` needs. */
   readonly before?: unknown;
-  /** For edits: it hasn't been sent yet. */
+  /** For edits: whether it hasn't been sent yet. */
   readonly isPending?: boolean;
-  /** For edits: its own requests without a response. */
+  /** For edits: the requests of this submission that have no response. */
   readonly openRequests?: readonly SaveRequest[];
-  readonly earlier?: EarlierEdits;
-  /** The result, also for other tabs that wait for it. */
+  /** For edits: those of the same record that were saved before. */
+  readonly earlier?: SavedEdits;
+  /** The result, if it has arrived. Other tabs may wait for it. */
   readonly result?: SubmissionResult;
-  /** The user hasn't seen the result yet. */
+  /** Whether the user hasn't seen the result yet. */
   readonly isUnread?: boolean;
-  /** The user knows that its outcome is unknown. */
+  /** Whether the user has read that the outcome is unknown. */
   readonly isTold?: boolean;
-  /** Others have edited the same field since, and the user knows that their version stays. */
+  /** For edits: whether others have edited the same field since, so that this edit was dropped. */
   readonly isOvertaken?: boolean;
-  /** The user has agreed to send it again. */
+  /** Whether the user has agreed to send it again. */
   readonly isAllowedAgain?: boolean;
 }
 
@@ -58,7 +62,7 @@ export interface CompletedSubmission<Input = unknown, Result = SubmissionResult>
   readonly input: Input;
 }
 
-/** Stores submissions until their outcome is known and no second attempt has to be recognized. */
+/** Stores submissions until the user knows the outcome, and for some hours more to recognize duplicates. */
 export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   constructor(
     context: StorageContext,
@@ -67,7 +71,7 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     super(`${UNSENT_DATA_PREFIX}sent.`, context, TAB_TIMEOUT_MS);
   }
 
-  /** Submissions of closed pages that aren't finished. */
+  /** Submissions of closed pages that `Outbox.resume` must continue. */
   get orphaned(): readonly StoredSubmission[] {
     this.deleteExpired();
     return this.all.filter(
@@ -76,7 +80,7 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     );
   }
 
-  /** Whether its page has closed before the user saw the outcome. */
+  /** Whether the page of the submission has closed before the user saw the outcome. */
   isUnreported(submission: StoredSubmission): boolean {
     return this.isOrphaned(submission) && !isReported(submission);
   }
@@ -100,23 +104,23 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   }
 
   /**
-   * After a reload, a form still shows the draft of a submission in flight. If its key changes, it is a new
-   * submission.
+   * Separates submissions with another key from the draft. After a reload, a form still shows the draft of a
+   * submission in flight. If the user then enters another name, the form creates a second item.
    */
   detachFromDraft(draft: string | undefined, dedupeKey: string): void {
     for (const submission of this.all) {
-      const isAnother =
+      const hasOtherKey =
         submission.draft === draft && submission.thing !== dedupeKey && !submission.isTold;
-      if (isAnother) this.update(submission.id, { draft: undefined });
+      if (hasOtherKey) this.update(submission.id, { draft: undefined });
     }
   }
 
-  /** Deletes submissions that no longer help to recognize a second attempt. */
+  /** Deletes submissions that are no longer needed to recognize duplicates, and those of other users. */
   deleteExpired(): void {
-    const mine = this.context.owner();
+    const currentUser = this.context.owner();
     this.removeAll((submission) => {
-      if (mine && submission.owner !== mine) return true;
-      // The form still offers to send its draft.
+      if (currentUser && submission.owner !== currentUser) return true;
+      // The form still shows the draft, which the user may send again.
       const isInForm = submission.draft !== undefined && this.hasDraft(submission.draft);
       if (!isReported(submission) || isInForm || mayBeUndone(submission)) return false;
       return Date.now() - submission.at > DEDUPE_WINDOW_MS;

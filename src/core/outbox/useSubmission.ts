@@ -9,8 +9,8 @@ export type UseSubmissionOptions<Input, Result = SubmissionResult, Before = void
   SubmitOptions<Input, Result, Before>;
 
 /**
- * What a button sets off, where it is more than a tap. Should the answer get lost, "Try Again" and another
- * press find out first what came of it, and so does whoever begins anew:
+ * Returns a function that sends a submission, and whether it is running. After a lost response, "Try Again" and
+ * another press of the button verify the outcome first:
  *
  *     const [share, isSharing] = useSubmission(sharing, {
  *       onSuccess: ({ message }) => { close(); appNavigator().showToast(message); },
@@ -28,11 +28,12 @@ export function useSubmission<Input, Result extends SubmissionResult, Before>(
   }: UseSubmissionOptions<Input, Result, Before> = {},
 ): [submit: (input: Input | Promise<Input>) => Promise<void>, isSubmitting: boolean] {
   const isOpen = useIsMounted();
-  const onDone = useEffectEvent((result: Result, sentInput: Input) =>
+  const callOnSuccess = useEffectEvent((result: Result, sentInput: Input) =>
     onSuccess?.(result, sentInput),
   );
+  // The form may show a draft that was submitted before a reload.
   useEffect(
-    () => draft?.onOutcome(({ result, input }) => onDone(result as Result, input as Input)),
+    () => draft?.onOutcome(({ result, input }) => callOnSuccess(result as Result, input as Input)),
     [draft],
   );
   const [submit, isSubmitting] = useAsyncAction(
@@ -40,7 +41,7 @@ export function useSubmission<Input, Result extends SubmissionResult, Before>(
       runSubmission(
         submission,
         input,
-        { onSuccess: onDone, continueEditing, draft, before },
+        { onSuccess: callOnSuccess, continueEditing, draft, before },
         attempt,
       ),
     options,
