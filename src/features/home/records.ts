@@ -4,34 +4,34 @@ import { record } from '#/core/records/record';
 import { GroupDetailsEntity } from '#/models/groups/records';
 
 export class HomeState extends record('HomeState', {
-  /** From the start: the page asks for its group as soon as it opens. */
+  /** Initially `true`, because the page loads its group as soon as it opens. */
   changeGroupLoading: boolean().withDefault(true),
-  /** Asked for, while the group is changing; blank for "Home". */
+  /** The id of the group that is loading, or an empty string for the company's feed. */
   wantedGroupId: string(),
-  /** The group whose feed shows. */
+  /** The visible group. */
   groupDetails: nested(GroupDetailsEntity),
-  /** It is the company's own group, reached as "Home": the dashboard belongs to it. */
+  /** Whether the company's feed is visible, which has a dashboard above it. */
   isDefaultGroup: boolean().withDefault(true),
-  /** The user has picked the group, rather than "Home". */
+  /** Whether the user has selected a group instead of the company's feed. */
   shouldFetchGroupSpecificFeed: boolean(),
   notificationCount: integer(),
   recommendationCount: integer(),
   loadFailure: reference<AppException>(),
 }) {}
 
-/** Shows a group; an empty id asks for the user's default group. */
+/** Shows a group, or the company's feed if the id is empty. */
 export class InitOrChangeGroup extends record('InitOrChangeGroup', { groupId: string() }) {}
 
 /**
- * This group has changed, as after joining it, when more is allowed. Without an id it is the group that
- * shows, and it is unknown whether it has changed.
+ * Refetches a group if it is visible, for example because the user has joined it. Without an id, it
+ * refetches any visible group that may be stale.
  */
 export class GroupOutdated extends record('GroupOutdated', { groupId: string() }) {}
 
-/** What waits in the inbox may have changed. */
+/** Refetches the unread counts. */
 export class NotificationPageInitiated extends record('NotificationPageInitiated', {}) {}
 
 export class GetSuperAdminDataApi extends record('GetSuperAdminDataApi', {
-  /** "init" asks how far the set-up is, "sent link" for a mail that leads to it. */
+  /** `init` loads the status of the setup, `sent link` mails a link to it. */
   whichApi: string(),
 }) {}

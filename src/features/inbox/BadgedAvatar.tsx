@@ -6,12 +6,11 @@ import styles from './BadgedAvatar.module.css';
 interface BadgedAvatarProps {
   readonly address: string;
   readonly name: string;
-  /** A small drawing that says what it is about, and one of the pairs of colours behind it. */
+  /** An icon for the type of entry. `tint` selects the color pair behind it. */
   readonly badge: ReactNode;
   readonly tint?: number;
 }
 
-/** A photo with a badge that tells the kind of celebration. */
 export function BadgedAvatar({ address, name, badge, tint }: BadgedAvatarProps) {
   return (
     <span className={styles.avatar}>

@@ -21,7 +21,7 @@ const loadingPlaceholders = {
   empty: <NoResultView list="inbox" />,
 };
 
-/** Notifications and celebrations; opened to send wishes, it shows only the celebrations. */
+/** Shows notifications and celebrations, or only celebrations if the user wants to congratulate someone. */
 export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInboxPage'>) {
   const celebrations = {
     birthday: text('birthday'),

@@ -4,21 +4,20 @@ import { textDirection } from '#/views/format/direction';
 import styles from './InboxRow.module.css';
 
 interface InboxRowProps {
-  /** Who it comes from, as a `BadgedAvatar`. */
   readonly picture: ReactNode;
-  /** A name, or a sentence of the backend or a colleague, in whatever language. */
+  /** A name, or a text by the backend or a colleague in any language. */
   readonly title: string;
   readonly time?: string;
   readonly isUnread?: boolean;
   readonly onOpen: () => void;
-  /** The id of the words that say what opens, where the title doesn't. */
+  /** The id of an element that describes what opens, if the title doesn't. */
   readonly describedBy?: string;
   readonly children?: ReactNode;
-  /** What can be done about it. */
+  /** Shown below the text, for example buttons. */
   readonly footer?: ReactNode;
 }
 
-/** One entry of the inbox. All of it opens what it speaks of, but for the buttons among its words. */
+/** An entry of the inbox. The whole row opens it, except for the buttons inside. */
 export function InboxRow(props: InboxRowProps) {
   const { picture, title, time, isUnread, onOpen, describedBy, children, footer } = props;
   return (

@@ -4,7 +4,7 @@ import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 
-/** The wishboard of a colleague's birthday or anniversary. */
+/** Shows the wishboard for a colleague's birthday or work anniversary. */
 export const WishPage = ({ event, dateInfo, userId, close }: PageProps<'wishesScreen'>) => (
   <Wishboard pathSegments={[event, dateInfo, userId]} close={close} />
 );
@@ -14,12 +14,12 @@ export const WishBoardPage = ({ wishboardId, close }: PageProps<'wishBoardPage'>
 );
 
 interface WishboardProps {
-  /** What names the board, below all of them. */
+  /** The part of the URL path that identifies the wishboard. */
   readonly pathSegments: readonly string[];
   readonly close: () => void;
 }
 
-/** The company's website has the boards. */
+/** Shows a page of the company's website, because the app has no wishboards. */
 function Wishboard({ pathSegments, close }: WishboardProps) {
   const path = `/home/wishboard/${pathSegments.map(encodePathSegment).join('/')}`;
   const { href } = joinUrl(session().baseUrl, path);

@@ -15,7 +15,7 @@ import { fetchSurveyInvites } from './surveys/fetchSurveyInvites';
 
 type Tab = NotificationsTab['name'];
 
-/** The lists of all tabs. Each keeps what it had while it loads the latest. */
+/** Loads the lists of all tabs. Each one keeps its items while it is refetched. */
 export function useInbox(tab: Tab) {
   const tabOptions = (tabName: Tab) => ({ isReady: tab === tabName });
   const daysOn = (tabName: Tab) => ({
@@ -39,7 +39,7 @@ export function useInbox(tab: Tab) {
 
 const surveys = asSinglePage(fetchSurveyInvites);
 
-/** A survey that has been answered leaves them. */
+/** Refetches the invites after an update, because completed surveys are removed from the list. */
 const invitations: ItemChannel<SurveyInviteModel> = {
   idOf: ({ surveyId }) => surveyId,
   subscribe: ({ reload }) => notificationUpdates.subscribe({ reload }),

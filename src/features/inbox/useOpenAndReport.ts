@@ -3,7 +3,7 @@ import { useGuard } from '#/core/state/useGuard';
 import { updateNotificationData } from '#/models/notifications/operations';
 import { openLink } from '#/navigation/links/openLink';
 
-/** Goes where an invitation or a recommendation leads, and then tells the service that it was opened. */
+/** Returns a function that opens a link, and then reports this to the backend. */
 export function useOpenAndReport(id: string, link: string): () => Promise<void> {
   const guard = useGuard();
   return async () => {

@@ -4,12 +4,12 @@ import { updateReadStatus } from '#/models/notifications/operations';
 import type { DatumNotification } from '#/models/notifications/records';
 import { openLink } from '#/navigation/links/openLink';
 
-/** Goes where a notification leads; from then on it has been read. */
+/** Returns a function that marks a notification as read and opens its link. */
 export function useOpenNotification({ id, read, listingParams }: DatumNotification): () => void {
   const guard = useGuard();
   const { link } = listingParams;
   return () => {
-    // Should that fail, it stays unread, and the next press tries again.
+    // If this fails, the notification stays unread, and the next tap retries it.
     if (read === 0)
       void guard(() => run(updateReadStatus, { id, isRead: true }), { reportError: 'never' });
     if (link) void openLink(link, { allowsRelative: true, fromNotification: true });

@@ -21,11 +21,11 @@ import { useTabs } from './useTabs';
 
 interface MainPageProps {
   readonly initialBottomTab?: BottomTab;
-  /** The home tab was pressed while it showed. */
+  /** Called when the user taps the home tab while it is selected. */
   readonly onHomePressed: () => void;
 }
 
-/** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
+/** The first page after the sign-in. It contains the tabs, each with its own stack of pages. */
 export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const page = use(CommonBlocContext);
   const tabs = useFilterPermitted(bottomTabs).map(({ tab }) => tab);
@@ -47,14 +47,14 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const create = async () => {
     const hasPublished = await openCreateSheet();
     if (!hasPublished || appNavigator().root.canPop) return;
-    // The home tab shows the new post.
+    // Scroll to the new post, which is the first on the home tab.
     await jumpToTop(await findScrollElement(stage.current));
   };
   const handlePress = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
     if (tab === BottomTab.recognise) return create();
-    // At the side of a wide window the tabs can be pressed while other pages lie above them.
+    // In wide windows, the tabs are visible beside other pages, which must close first.
     if (!appNavigator().backToFirst()) return;
     select(tab);
     if (tab !== selected) return;
@@ -78,7 +78,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   );
 }
 
-/** The first page of the tab that shows, from its top. */
+/** Returns to the first page of the visible tab, and scrolls to the top. */
 async function resetTab(stage: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
   const scroller = await findScrollElement(stage);

@@ -9,7 +9,9 @@ import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import styles from './MyTeam.module.css';
 
-/** How many tiles fit side by side; with more people the last one counts the rest. */
+/**
+ * The number of tiles that fit in a row. In larger teams, the last tile shows the number of hidden members.
+ */
 const MAX_VISIBLE_MEMBERS = 4;
 
 const openDirectory = () => openPath('/employeeDirectory');
@@ -39,12 +41,12 @@ export function MyTeam({ team, isKnown }: MyTeamProps) {
   );
 }
 
-/** As high as most teams are, so that the rows below stay where a finger is about to press them. */
+/** Has the height of most teams, so that the rows below don't move while the user is tapping them. */
 const TeamStripPlaceholder = () => (
   <ShimmerPlaceholder>
     <div className={styles.strip}>
       {Array.from({ length: MAX_VISIBLE_MEMBERS }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+        // biome-ignore lint/suspicious/noArrayIndexKey: the items are identical
         <div key={index} className={styles.tile}>
           <span className={styles.others} />
           <span className={styles.awaitedName} />

@@ -10,7 +10,6 @@ import { EmailAddress } from '#/views/small/EmailAddress';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 
-/** Who is signed in, and the way to what colleagues see of them. */
 export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel }) {
   const picture = usePreference('user_profile_image');
   const hasLeaderboard = useHasPermission('leaderboard');

@@ -15,7 +15,7 @@ import { accountItems, type SideMenuItem, settingsItems } from './sideMenuItems'
 interface SideMenuContentProps {
   readonly state: MainState;
   readonly signOut: () => void;
-  /** Asks again who the user is. */
+  /** Loads the user's details again. */
   readonly onRetry: () => void;
 }
 

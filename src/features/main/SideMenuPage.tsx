@@ -14,12 +14,12 @@ import { RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { SideMenuContent } from './SideMenuContent';
 
 interface SideMenuPageProps {
-  /** What follows when the user has confirmed it. */
+  /** Called when the user has confirmed the sign-out. */
   readonly signOut: () => void;
   readonly close: () => void;
 }
 
-/** What is the user's own: profile, recognitions, points and orders, team, and the app's settings. */
+/** The menu with the user's own pages, their team and the settings. */
 export function SideMenuPage({ signOut, close }: SideMenuPageProps) {
   const bloc = mainBloc();
   return (
@@ -36,7 +36,7 @@ function Menu({ bloc, signOut }: Pick<SideMenuPageProps, 'signOut'> & { readonly
   const state = useBloc(bloc, (current) => current);
   useRefetch(() => bloc.add(new RefreshSideMenu({ isQuiet: true })));
   useEffect(() => {
-    // Rows would be missing that the user has a right to.
+    // Retry if the permissions couldn't be loaded. Otherwise, menu items would be missing.
     if (accessRights().failure.value) void bloc.add(new RefreshSideMenu());
   }, [bloc]);
   if (state.isSideNavigationLoading) {

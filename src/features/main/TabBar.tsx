@@ -38,7 +38,7 @@ interface TabBarProps {
   readonly tabs: readonly BottomTab[];
   readonly selected: BottomTab;
   readonly onPress: (tab: BottomTab) => void;
-  /** It has the height of a wide window instead of the width of a phone. */
+  /** Whether the bar is at the side of a wide window, instead of at the bottom. */
   readonly isVertical: boolean;
 }
 
@@ -46,7 +46,7 @@ const isCreateTab = (tab: BottomTab) => tab === BottomTab.recognise;
 
 export function TabBar({ tabs, selected, onPress, isVertical }: TabBarProps) {
   if (tabs.length < 2) return null;
-  // At the side, the create button comes first.
+  // In the vertical bar, the create button comes first.
   const ordered = isVertical
     ? [...tabs].sort((a, b) => Number(isCreateTab(b)) - Number(isCreateTab(a)))
     : tabs;

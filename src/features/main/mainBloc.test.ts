@@ -25,7 +25,7 @@ const answers = {
   }),
 };
 
-/** What the user finds on a main page that starts with these answers. */
+/** Starts the main page with these responses. Returns the visible tabs, menu items and team members. */
 async function started(replies: MockReplies) {
   new MemoryBackend({ ...answers, ...replies });
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
@@ -45,17 +45,22 @@ const fewTabs = ['home', 'recognise', 'more'];
 const always = ['/orderHistory', '/accountStatement'];
 
 it.each([
-  ['everything', everything, allTabs, ['/appreciations', '/myBudgets', ...always]],
+  ['all features', everything, allTabs, ['/appreciations', '/myBudgets', ...always]],
   ['no store', { ...everything, rewardStoreAccess: false }, fewTabs, 4],
-  ['no perks', { ...everything, perksAccess: null, awardAccess: false }, fewTabs, 3],
-  ['nothing', null, fewTabs, always],
-])('a company with %s has its tabs and menu', async (_, access, tabs, menu) => {
+  [
+    'neither perks nor awards',
+    { ...everything, perksAccess: null, awardAccess: false },
+    fewTabs,
+    3,
+  ],
+  ['no features', null, fewTabs, always],
+])('shows the tabs and menu items of a company with %s', async (_, access, tabs, menu) => {
   const shown = await started({ mobile_acl_access: flags(access as object) });
   expect(shown.tabs).toEqual(tabs);
   expect(typeof menu === 'number' ? shown.menu.length : shown.menu).toEqual(menu);
 });
 
-it.each(Object.keys(answers))('all else is there when %s fails', async (operation) => {
+it.each(Object.keys(answers))('loads everything else if %s fails', async (operation) => {
   const { bloc, tabs, menu, team } = await started({ [operation]: refusal });
   expect(tabs).toEqual(operation === 'mobile_acl_access' ? fewTabs : allTabs);
   expect(menu).toEqual(expect.arrayContaining(always));
@@ -63,7 +68,7 @@ it.each(Object.keys(answers))('all else is there when %s fails', async (operatio
   expect(bloc.state.isSideNavigationLoading).toBe(false);
 });
 
-it('a menu that could not be renewed stays as it was', async () => {
+it('keeps the menu if refreshing it fails', async () => {
   const { bloc, menu } = await started({ get_user_details: [answers.get_user_details, refusal] });
   await bloc.add(new RefreshSideMenu());
   expect(shownBy(bloc).menu).toEqual(menu);
@@ -74,7 +79,7 @@ it('a menu that could not be renewed stays as it was', async () => {
   expect(preferences().get('user_id')).toBe('42');
 });
 
-it('a menu without its user offers no other try once it has been pulled down', async () => {
+it('hides the retry button after pull-to-refresh has loaded the user', async () => {
   const { bloc } = await started({ get_user_details: [refusal, answers.get_user_details] });
   expect(bloc.state.onSideNavError).toBe('Retry');
   await bloc.add(new RefreshSideMenu());

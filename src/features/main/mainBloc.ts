@@ -10,7 +10,7 @@ import { fetchOrgHierarchy } from '#/models/people/operations';
 import { MainPageInitiated, MainState, RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { reportDashboardOpened } from './reportDashboardOpened';
 
-/** What the main page starts with, and what its side menu tells about the user. */
+/** Loads the data of the main page and the side menu. */
 export class MainBloc extends BaseFeatureBloc<
   MainState,
   MainPageInitiated | SideMenuRedesignApiCall | RefreshSideMenu
@@ -28,7 +28,7 @@ export class MainBloc extends BaseFeatureBloc<
     );
   }
 
-  /** Each part of it may fail without holding up the others. */
+  /** Loads all parts independently, so that a failure doesn't affect the others. */
   async #start(): Promise<void> {
     await Promise.all([
       accessRights().refresh(),
@@ -38,13 +38,10 @@ export class MainBloc extends BaseFeatureBloc<
     ]);
   }
 
-  /**
-   * All that the first screen doesn't need. It starts once the posts have had the first moments, and its
-   * failures aren't shown.
-   */
+  /** Loads what the first screen doesn't need, once the browser is idle. Errors aren't shown. */
   async #startRest(): Promise<void> {
     await whenIdle();
-    // The address of another tab has put a new main page in the place of this one.
+    // A link to another tab has replaced this main page.
     if (mainBloc() !== this) return;
     await Promise.all([
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), {
@@ -70,8 +67,8 @@ export class MainBloc extends BaseFeatureBloc<
 }
 
 /**
- * The holder of the latest main page. The side menu shows it too, and nobody closes it: another main page may
- * take the place of the one below an open menu.
+ * The bloc of the latest main page. The side menu uses it as well, so it is never closed: another main page
+ * can replace the one below an open menu.
  */
 export const mainBloc = singleton(() => new MainBloc());
 
@@ -88,7 +85,7 @@ async function fetchMyTeam() {
   return (await run(fetchOrgHierarchy, preferences().get('user_id'))).myTeam;
 }
 
-/** The app always starts with the company's own group. */
+/** Selects the main group of the company, with which the app always starts. */
 async function selectHomeGroup(): Promise<void> {
   const stored = preferences();
   await stored.setAll({

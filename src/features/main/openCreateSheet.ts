@@ -32,7 +32,7 @@ const CREATE_OPTIONS: readonly CreateOption[] = [
   },
 ];
 
-/** If the user may not post in the group that shows, they choose another one first. */
+/** Opens the composer. If the user can't post in the visible group, they select another one first. */
 async function openComposer({ details, ...shown }: Partial<VisibleGroup> = {}): Promise<unknown> {
   const isClosed = details && !canPostIn(details);
   const place = isClosed ? await appNavigator().push(AppRouteInfo.selectGroupScreen()) : shown;
@@ -40,7 +40,7 @@ async function openComposer({ details, ...shown }: Partial<VisibleGroup> = {}): 
   return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
 }
 
-/** Offers what can be made and opens what is chosen. Says whether something was published. */
+/** Lets the user choose what to create, and opens it. Returns whether something was published. */
 export async function openCreateSheet(): Promise<boolean> {
   const visibleGroup = getVisibleGroup();
   const selectedOption = await chooseOption(CREATE_OPTIONS, undefined, text('appreciate'));

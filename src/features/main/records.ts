@@ -4,11 +4,11 @@ import { MyTeamEntity, UserDetailsDataModel } from '#/models/people/records';
 
 export class MainState extends record('MainState', {
   isSideNavigationLoading: boolean(),
-  /** "Retry" after the side menu could not be built. */
+  /** "Retry" if the side menu couldn't be loaded, otherwise empty. */
   onSideNavError: string(),
   getUserDetails: nested(UserDetailsDataModel),
   myTeam: list(MyTeamEntity),
-  /** Until then nobody knows whether there is a team. */
+  /** Whether the request for the team has completed. */
   isTeamKnown: boolean(),
 }) {}
 
@@ -17,6 +17,6 @@ export class MainPageInitiated extends record('MainPageInitiated', {}) {}
 export class SideMenuRedesignApiCall extends record('SideMenuRedesignApiCall', {}) {}
 
 export class RefreshSideMenu extends record('RefreshSideMenu', {
-  /** What shows stays meanwhile. */
+  /** Whether to keep the old content visible while loading. */
   isQuiet: boolean(),
 }) {}

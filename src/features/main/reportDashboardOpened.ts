@@ -4,7 +4,8 @@ import { fullName } from '#/core/format/fullName';
 import { localObjectStore } from '#/core/store/localObjectStore';
 
 /**
- * Tells product analytics that a known user has reached the dashboard, and crash reports who the user is.
+ * Reports to analytics that a signed-in user has reached the dashboard, and assigns crash reports to this
+ * user.
  */
 export async function reportDashboardOpened(): Promise<void> {
   const [user] = await localObjectStore().listUserDetails();

@@ -3,12 +3,12 @@ import { scrollBehavior } from '#/views/theme/scrollBehavior';
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Not every browser says when it has arrived. */
+/** The timeout for browsers that don't support the `scrollend` event. */
 const MAX_SCROLL_MS = 700;
 
 /**
- * Glides up the last part of the way only, and ends there. Further below, rows that were measured in a
- * window of another size are measured anew on the way, which would stop it.
+ * Scrolls to the top. Only the last screen height is animated, because rows that are measured again on the
+ * way would stop the animation.
  */
 export async function scrollToTop(scroller: HTMLElement): Promise<void> {
   if (scroller.scrollTop > scroller.clientHeight) {
@@ -24,7 +24,10 @@ export async function scrollToTop(scroller: HTMLElement): Promise<void> {
   await Promise.race([arrival, sleep(MAX_SCROLL_MS)]);
 }
 
-/** On a page that is only just coming back: it can't be moved before it is there. */
+/**
+ * Scrolls to the top without animation. If the page is still hidden, it waits, because hidden pages can't
+ * scroll.
+ */
 export async function jumpToTop(scroller: HTMLElement | undefined): Promise<void> {
   while (scroller?.isConnected && scroller.clientHeight === 0) await nextFrame();
   scroller?.scrollTo(0, 0);

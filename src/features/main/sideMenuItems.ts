@@ -11,7 +11,6 @@ import {
 import type { MessageKey } from '#/messages/messageTable';
 import type { Permission } from '#/models/access/permissions';
 
-/** A row of the side menu and the in-app path that it opens. */
 export interface SideMenuItem {
   readonly title: MessageKey;
   readonly path: string;
@@ -19,7 +18,6 @@ export interface SideMenuItem {
   readonly needs?: Permission;
 }
 
-/** What the user has: groups, recognitions, budgets, orders and points. */
 export const accountItems: readonly SideMenuItem[] = [
   { title: 'groups', path: '/myGroups', icon: peopleOutline, needs: 'groups' },
   { title: 'past_recognitions', path: '/appreciations', icon: ribbonOutline, needs: 'awards' },

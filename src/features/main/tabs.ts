@@ -6,7 +6,6 @@ interface RestrictedTab {
   readonly needs?: Permission;
 }
 
-/** The tabs of the bottom bar, in their order. */
 export const bottomTabs: readonly RestrictedTab[] = [
   { tab: BottomTab.home },
   { tab: BottomTab.redeem, needs: 'storeTabs' },

@@ -6,14 +6,14 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { PageStack } from '#/navigation/pageStack';
 
-/** The tabs with pages of their own; the others only open something. */
+/** Creates the stacks of the tabs that contain pages. The other tabs only open a page or a sheet. */
 const createTabStacks = () =>
   new Map<BottomTab, PageStack>([
     [BottomTab.home, new PageStack(AppRouteInfo.feedMainPage())],
     [BottomTab.more, new PageStack(AppRouteInfo.morePage())],
   ]);
 
-/** Which tab shows, and the pages of all that have shown. One that never did is not built. */
+/** Manages the selected tab and the page stacks. Tabs are rendered only after they were first selected. */
 export function useTabs(
   bottomTabs: readonly BottomTab[],
   { initial = BottomTab.home, leaveGroup }: { initial?: BottomTab; leaveGroup: () => void },

@@ -10,7 +10,6 @@ interface QuickSearchesProps {
   readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
 }
 
-/** Searches at one press: posts that mention the user, their own posts and files. */
 export const QuickSearches = ({ onSearchOwn }: QuickSearchesProps) => (
   <>
     <SearchHeading icon={flashOutline} title="quick_searches" />

@@ -8,7 +8,7 @@ import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { SearchHeading } from './SearchHeading';
 
 interface RecentSearchesProps {
-  /** Only searches that contain it are shown. */
+  /** Shows only searches that contain this text. */
   readonly typed: string;
   readonly onText: (text: string) => void;
 }

@@ -8,7 +8,7 @@ interface RelationOptionsProps {
   readonly onRelation: (relation: Relation) => void;
 }
 
-/** Searches by person instead of words: for the posts that they wrote, or that mention them. */
+/** Searches by person instead of text: for posts that a person has written, or that mention them. */
 export const RelationOptions = ({ onRelation }: RelationOptionsProps) =>
   (['tagged', 'posted'] as const).map((relation) => (
     <SheetOptionRow

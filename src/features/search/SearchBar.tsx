@@ -12,7 +12,7 @@ import styles from './SearchBar.module.css';
 
 interface SearchBarProps {
   readonly searchText: SearchText;
-  /** What the people in the field have to do with the posts. */
+  /** Whether the text field contains authors or mentioned people. `undefined` in a search for text. */
   readonly relation: Relation | undefined;
   readonly field: RefObject<HTMLInputElement | null>;
   readonly onFocus: () => void;

@@ -18,8 +18,8 @@ import { SearchBar } from './SearchBar';
 import { Suggestions } from './Suggestions';
 
 /**
- * Searches what people have written and attached. The hits show only while the field says what they were
- * found for: going back into it closes them.
+ * Searches posts, comments and files. When the user returns to the search field, the results are hidden,
+ * because they may no longer match its text.
  */
 export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   const [place, goTo] = useState<'start' | 'field' | 'results'>('field');

@@ -13,7 +13,7 @@ import { RelationOptions } from './RelationOptions';
 import styles from './Suggestions.module.css';
 
 interface SuggestionsProps {
-  /** False until the user types, and once they have left the field. */
+  /** Whether the user is entering a search. Otherwise, the quick searches are shown. */
   readonly isLoading: boolean;
   readonly searchText: SearchText;
   readonly relation: Relation | undefined;
@@ -24,7 +24,7 @@ interface SuggestionsProps {
   readonly onLeave: () => void;
 }
 
-/** Shows below the field what can be searched for: at first without typing, then by what is typed. */
+/** Suggests searches below the search field. While the user is typing, they match the text. */
 export function Suggestions(props: SuggestionsProps) {
   const { isLoading, searchText, relation, onSearchOwn, onRelation, onPerson, onText, onLeave } =
     props;

@@ -30,7 +30,7 @@ const soupOfTomas = applyFilter(searchForText(start, 'soup'), {
   groups: [runners],
 });
 
-/** "posted by Amara: soup in Runners" */
+/** Returns a search as text, such as "posted Amara: soup in Runners". */
 const told = ({ by, people, text, groups }: FeedSearch) =>
   `${by ?? 'text'} ${people.map(({ name }) => name)}: ${text} in ${groups.map(({ id }) => id)}`;
 
@@ -39,19 +39,24 @@ test.each([
   ['a person', byAmara, 'posted Amara:  in 7', 'Amara'],
   ['several people', byBoth, 'posted Amara,Tomás:  in id of Runners', 'Amara, Tomás'],
   [
-    'a text after a person, who is dropped',
+    'a text after a search by person, without that person',
     searchForText(byBoth, 'soup'),
     'text : soup in id of Runners',
     'soup',
   ],
   [
-    'another text in what was narrowed',
+    'another text with the same filter',
     searchForText(soupOfTomas, 'cake'),
     'text Tomás: cake in id of Runners',
     'cake',
   ],
-  ['a search without its last person', applyFilter(byAmara, noFilter), 'text :  in ', ''],
-])('looks for %s, and the field says so', (_, search, requested, text) => {
+  [
+    'everything after the last person was removed',
+    applyFilter(byAmara, noFilter),
+    'text :  in ',
+    '',
+  ],
+])('searches for %s, and describes this in the field', (_, search, requested, text) => {
   expect(told(search)).toBe(requested);
   expect(describeSearch(search)).toBe(text);
 });
@@ -75,7 +80,7 @@ test.each([
   ['', 'Documents', hitFrom(1, 'image/png', letter), true],
   ['', 'Others', hitFrom(1, 'video/mp4'), true],
   ['', 'Images', new DefaultFeedDatumEntity(), true],
-])('of what is "%s" and "%s" a hit is left as it should be', (date, type, hit, isLeft) => {
+])('filters hits by the date "%s" and the type "%s"', (date, type, hit, isLeft) => {
   const selected = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
   expect(matchesFilter(hit, { ...noFilter, date: selected(date), type: selected(type) })).toBe(
     isLeft,

@@ -6,18 +6,18 @@ import type { FeedSearch, Relation, SearchChoice, SearchFilter } from '#/models/
 
 export const noFilter: SearchFilter = { people: [], groups: [], date: [], type: [] };
 
-/** Finds everything in a group. */
+/** Returns a search for everything in a group. */
 export const searchAllInGroup = (groupId: string): FeedSearch => ({
   ...noFilter,
   text: '',
   groups: groupId ? [{ id: groupId, name: '', picture: '' }] : [],
 });
 
-/** What stands in the search field while the hits show. */
+/** Returns the text that the search field shows for a search. */
 export const describeSearch = ({ text, by, people }: FeedSearch): string =>
   by ? people.map(({ name }) => name).join(', ') : text;
 
-/** A typed search is always for text: it drops the people of a search by person. */
+/** Returns a search for a text. If the last search was by person, these people are removed. */
 export const searchForText = ({ by, ...last }: FeedSearch, text: string): FeedSearch => ({
   ...last,
   text,
@@ -30,7 +30,10 @@ export const searchForPerson = (
   person: SearchChoice,
 ): FeedSearch => ({ ...last, text: '', by: relation, people: [person] });
 
-/** Without its last person, a search by person becomes one for everything in the groups. */
+/**
+ * Applies a filter. If it removes the last person from a search by person, the new search finds everything
+ * in the selected groups.
+ */
 export const applyFilter = (last: FeedSearch, filter: SearchFilter): FeedSearch =>
   last.by && filter.people.length === 0 ? { text: '', ...filter } : { ...last, ...filter };
 

@@ -3,7 +3,7 @@ import { DefaultAttachmentDatumEntity } from '#/models/search/records';
 import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import type { Hit } from './results/findHits';
 
-/** How many days each choice reaches back. */
+/** The maximum age of a hit for each choice, in days. */
 const maxAgeInDays: Readonly<Record<string, number>> = {
   'Within 1 day': 1,
   'Within 1 week': 7,
@@ -14,7 +14,7 @@ const maxAgeInDays: Readonly<Record<string, number>> = {
 };
 const DAY = 24 * 3_600_000;
 
-/** The first that fits a MIME type decides; "officedocument" stands in those of spreadsheets, too. */
+/** The first matching pattern counts. The MIME types of spreadsheets can also contain "document". */
 const attachmentKinds = [
   ['Images', /^image/],
   ['Spreadsheets', /csv|excel|spreadsheet/],
@@ -27,13 +27,13 @@ const attachmentKind = (mimeType: string) =>
 const toChoices = (...names: readonly string[]): readonly SearchChoice[] =>
   names.map((name) => ({ id: name, name, picture: '' }));
 
-/** These are the same in every language. */
+/** The names are the same in all languages. */
 export const fixedFilterChoices = {
   type: toChoices('Spreadsheets', 'Documents', 'Images', 'Others'),
   date: toChoices(...Object.keys(maxAgeInDays)),
 };
 
-/** The service can't search by age and kind of file: what doesn't fit is left out as it arrives. */
+/** Returns whether a hit matches the selected date and type. The backend can't filter by them. */
 export function matchesFilter(hit: Hit, { date: [date], type: [type] }: SearchFilter): boolean {
   const time = parseTime(hit.createdAt)?.getTime() ?? 0;
   if (date && Date.now() - time > (maxAgeInDays[date.id] ?? 0) * DAY) return false;

@@ -7,7 +7,7 @@ interface RemoveButtonProps {
   readonly onRemove: () => void;
 }
 
-/** The cross at the corner of what has been added to a post or a comment. */
+/** A cross at the corner of an attachment or link preview, which removes it. */
 export const RemoveButton = ({ label, onRemove }: RemoveButtonProps) => (
   <IconButton icon={close} label={label} className={styles.remove} onClick={onRemove} />
 );

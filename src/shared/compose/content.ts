@@ -4,14 +4,17 @@ import { MentionText } from '#/core/rich-text/mentionText';
 import { AttachmentsState } from './files/attachmentsState';
 import { LinkPreviewState } from './links/linkPreviewBloc';
 
-/** A post or a comment while it is written, or written anew. */
+/** The content of a post or comment in the editor. */
 export class Content extends record('Content', {
   message: nested(MentionText),
   files: nested(AttachmentsState),
-  /** The page that it leads to. */
+  /** The preview of a link in the text. */
   link: nested(LinkPreviewState),
 }) {
-  /** What has waited for its writer. An older version of the app may have kept it in another form. */
+  /**
+   * Restores the content of a draft. Returns `undefined` if an older version of the app has stored it in
+   * another format.
+   */
   static fromDraft(draftData: unknown): Content | undefined {
     try {
       return draftData ? Content.fromJson(draftData) : undefined;

@@ -12,26 +12,26 @@ import type { LocalFilesEntity } from '#/models/media/records';
 import { getFileName } from '#/platform/files';
 import type { Content } from './content';
 
-/** A file that goes out with a text: one that is stored already, or that was uploaded for it. */
+/** An attached file. It was either stored before or uploaded for this message. */
 export interface MessageFile extends MediaEntry {
   readonly upload?: { readonly id: string; readonly path: string };
 }
 
-/** What a post or a comment says, as plain data. */
+/** The content of a post or comment, as plain data. */
 export interface MessageContent {
-  /** Where it stands; blank where only the backend knows. */
+  /** The group of the post, or an empty string if only the backend knows it. */
   readonly groupId: string;
-  /** The rich text, as its own JSON document. */
+  /** The rich text, as JSON. */
   readonly body: string;
   readonly files: readonly MessageFile[];
   readonly link: ReturnType<typeof toMessageLink>;
 }
 
-/** The preview of a page as it travels. */
+/** Returns a link preview in the format of the backend. */
 const toMessageLink = ({ title, description, images, type, url }: ThumbnailInfo) =>
   url ? { title, description, images, type, url } : {};
 
-/** As the backend has it. */
+/** A post or comment as the backend returns it. */
 export interface StoredMessage {
   readonly groupId?: string;
   readonly message: string;
@@ -52,8 +52,8 @@ export const fromStoredMessage = ({
 });
 
 /**
- * What the user has made of it.
- * @param before of what is edited: headings, lists and links from the website stay
+ * Returns the content that the user has written.
+ * @param before the rich text before an edit. Its headings, lists and links are kept.
  */
 export function fromEditorContent(
   { message, files, link }: Content,
@@ -67,14 +67,14 @@ export function fromEditorContent(
     files: [
       ...attachmentList.map(fromStoredFile),
       ...mediaList.map(fromChosenFile),
-      // The query of a film's address says which version it is.
+      // The query of a video URL contains the version, so it must be kept.
       ...videoAttachments.map(({ src, name, type }) => ({ src, name, type })),
     ],
     link: toMessageLink(link.card),
   };
 }
 
-/** The query may sign the address, or say who has looked for a GIF. */
+/** Removes the query of the URL, which may contain a signature or a user id. */
 const fromStoredFile = ({ src, name, type }: MediaEntry) => ({
   src: withoutQuery(src),
   name,
@@ -93,9 +93,9 @@ function createMessageBody(message: MentionText, groupId: string, before: string
 }
 
 /**
- * What it says as it travels.
- * @param triggers the signs of those whom or what it names that the backend wants to know of
- * @param current the post or comment as it is by now: its files don't travel again
+ * Returns the variables of a request that saves the content.
+ * @param triggers "@" or "#", for mentions that the backend expects in `tags`
+ * @param current the current content of an edited post or comment, whose files aren't sent again
  */
 export function toRequestVariables(
   { body, files, link }: MessageContent,
@@ -106,7 +106,7 @@ export function toRequestVariables(
   const knownPaths = new Set(current?.files.map(({ src }) => src));
   const stored = files.filter(({ upload }) => !upload);
   return {
-    // An answer may lack the words. Saved like that, they would be lost.
+    // The backend may have returned no text. Throw, rather than overwriting the text with an empty one.
     body: JSON.parse(required(body || undefined, 'words')) as object,
     tags: message.mentions.flatMap(({ of }) =>
       of.id && triggers.includes(of.trigger) ? of.id : [],

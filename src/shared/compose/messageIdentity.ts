@@ -6,33 +6,36 @@ import { toEditableText } from '#/core/rich-text/toEditableText';
 import { withoutQuery } from '#/core/urls/url';
 import type { MessageContent, MessageFile, StoredMessage } from './messageContent';
 
-/** What tells it from others in a message. */
+/** Returns the beginning of the text or a file name, so that users can identify the message. */
 export const messageExcerpt = ({ body, files }: MessageContent): string =>
   excerpt(plainText(body)) || (files[0]?.name ?? '');
 
-/** The same words and files make the same post or comment. */
+/** Returns the same key for messages with the same text and files. */
 export const messageKey = ({ body, files }: MessageContent) =>
   JSON.stringify([plainText(body), files.map(fileKey)]);
 
-/** Whether this has come of it. Files get other names and addresses on their way. */
+/**
+ * Returns whether a stored message has this content. Only the number of files is compared, because the
+ * backend changes their names and URLs.
+ */
 export const hasSameContent = (
   { body, files }: MessageContent,
   { message, attachments }: StoredMessage,
 ) => attachments.length === files.length && plainText(message) === plainText(body);
 
-/** An uploaded file gets its address there, and is known again by its name. */
+/** Files are identified by name, because new uploads have no URL yet. */
 const fileKey = ({ name, src }: MessageFile) => name || withoutQuery(src);
 
-/** What all edits of posts and comments have in common. */
+/** The common options for editing posts and comments. */
 export const messageEditing = {
   entryIds: { files: fileKey },
-  // The backend may write down the same in another way.
+  // The backend may return the same text in another format.
   isSameContent: (a, b) => equals(comparableContent(a), comparableContent(b)),
 } satisfies Partial<EditableRecord<MessageContent>>;
 
 function comparableContent({ body, files, link }: MessageContent) {
   const { text, mentions } = toEditableText(body);
   const named = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
-  // Another one of the same name may still be on its way.
+  // Distinguish uploads from stored files, which may have the same name.
   return [text, named, files.map((file) => [fileKey(file), file.upload !== undefined]), link.url];
 }

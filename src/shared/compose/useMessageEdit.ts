@@ -24,13 +24,13 @@ import { type MessageEditorOptions, useMessageEditor } from './useMessageEditor'
 interface MessageEditOptions
   extends Pick<MessageEditorOptions, 'photoQuality' | 'ignoresText'>,
     Pick<UseSubmissionOptions<RecordEdit<MessageContent>>, 'onSuccess'> {
-  /** Whose members the words can name. */
+  /** The group whose members can be mentioned. */
   readonly groupId: string;
 }
 
 /**
- * Changes what is written in a post or a comment. The draft remembers what it began with, so that only the
- * user's own changes are saved, however long it has waited.
+ * Edits a post or comment. The draft also contains the original content, so that only the user's own
+ * changes are saved.
  */
 export function useMessageEdit(
   editing: EditSubmission<MessageContent>,
@@ -42,7 +42,7 @@ export function useMessageEdit(
   const [before] = useState(() => {
     const draftData = draft.restored as { readonly before?: MessageContent } | undefined;
     if (draftData?.before) return draftData.before;
-    // Saved a moment ago, it may still be on its way.
+    // The last edit may not have been saved yet.
     const pendingEdit = outbox().pendingEdit(editing, id);
     const storedContent = fromStoredMessage(stored);
     return pendingEdit ? applyEdit(storedContent, pendingEdit, editing.entryIds) : storedContent;
@@ -61,7 +61,7 @@ export function useMessageEdit(
   return { ...editor, save: () => start(edit()), isSaving };
 }
 
-/** Has what is there already opened with changes that the user has made elsewhere. */
+/** Creates a draft for editing a post or comment, which already contains some changes. */
 export function beginMessageEdit(
   editing: EditSubmission<MessageContent>,
   id: string,
@@ -78,7 +78,7 @@ function toEditorContent(
   { attachments }: StoredMessage,
 ): Content {
   const message = toEditableText(body);
-  // A picture may only show at its signed address.
+  // Some images can only be loaded with their signed URL.
   const signed = (src: string) =>
     attachments.find((attachment) => withoutQuery(attachment.src) === src);
   const attachmentList = files.flatMap((file) =>

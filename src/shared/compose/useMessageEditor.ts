@@ -10,13 +10,13 @@ import { type AttachmentOptions, AttachmentsBloc, ClearMedia } from './files/att
 import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
 export interface MessageEditorOptions extends LinkOptions, Pick<AttachmentOptions, 'photoQuality'> {
-  /** With what it begins. */
+  /** The content with which the editor starts. */
   readonly initialContent?: Content;
-  /** What the draft keeps beside its content, as plain data. */
+  /** Additional plain data to store in the draft. */
   readonly extraDraftData?: object;
 }
 
-/** What the user writes: the text with its mentions, the files and the preview of a link. */
+/** Holds the text, the files and the link preview of a post or comment, and stores them as a draft. */
 export function useMessageEditor(
   draft: Draft,
   { photoQuality, initialContent, extraDraftData, ...links }: MessageEditorOptions,
@@ -36,16 +36,16 @@ export function useMessageEditor(
   const hasChanged = !equals(content, begun);
   useSaveDraft(draft, hasChanged ? { message, files, link, ...extraDraftData } : undefined);
   return {
-    /** Where it waits. What sends it takes it along. */
+    /** To pass to `useSubmission`, which keeps the draft until the message was sent. */
     draft,
     content,
     setMessage,
     filesBloc,
     linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
-    /** For a question before all of it is put away. */
+    /** Whether there are unsaved changes, for `useLeaveGuard`. */
     hasChanged,
-    /** What is written, as it goes out. */
+    /** Returns the content to send, once its link preview has loaded. */
     complete: async () => content.copyWith({ link: await linkBloc.waitForPreview() }),
     clear() {
       setMessage(new MentionText());
@@ -54,5 +54,4 @@ export function useMessageEditor(
   };
 }
 
-/** What the parts of a form for posts or comments get, to show what is written and to change it. */
 export type MessageEditor = ReturnType<typeof useMessageEditor>;

@@ -14,7 +14,10 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupRow } from './GroupRow';
 
-/** Picks the group that a post is sent on to. Closes with what came of it, as the composer says. */
+/**
+ * Lets the user select the group to which a post is forwarded, and opens the composer. The result is that
+ * of the composer.
+ */
 export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardGroupScreen'>) {
   const fromGroupId = groupItem?.groupId || item.groupId;
   const joined = { joined: true, searchTerm: '' };
@@ -41,7 +44,7 @@ export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardG
   );
 }
 
-/** What the composer shows of the post that goes along. */
+/** Returns the data of the original post that the composer shows. */
 function toForwardedPost(
   { postId, creator, groupDetails }: PostDetailsEntity,
   fromGroupId: string,

@@ -7,11 +7,10 @@ import { memberCountText } from './memberCount';
 interface GroupRowProps {
   readonly group: GroupListEntity;
   readonly onPress: () => void;
-  /** With its size instead of all that it is about. */
+  /** Whether to show the number of members and only one line of the description. */
   readonly isShort?: boolean;
 }
 
-/** One group of a list to choose from, with what it is about. */
 export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>

@@ -8,7 +8,7 @@ import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './GroupSection.module.css';
 import { PickerRow, RowIcon } from './PickerRow';
 
-/** How many groups show here; the others are on a page of their own. */
+/** All other groups are listed on a separate page. */
 const MAX_VISIBLE_GROUPS = 5;
 
 interface GroupSectionProps {
@@ -18,7 +18,7 @@ interface GroupSectionProps {
   readonly selectedId?: string;
   readonly onSeeAll: () => void;
   readonly onShowInfo: (groupId: string) => void;
-  /** Closes the sheet, with the group that was chosen. */
+  /** Closes the sheet with the id of the selected group. */
   readonly close: CloseFunction<string>;
 }
 

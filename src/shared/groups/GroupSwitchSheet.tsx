@@ -13,7 +13,7 @@ import styles from './GroupSwitchSheet.module.css';
 import { GroupSelectionPageInitiated, GroupSwitchBloc } from './groupSwitchBloc';
 import { PickerRow, RowIcon } from './PickerRow';
 
-/** Lets the user choose what the home tab shows; closes with a group's id, a blank one for "Home". */
+/** Lets the user select a group for the home tab. The result is its id, or an empty string for "Home". */
 export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
   const { groupListEntity: selected, close } = props;
   const bloc = useOwnedBloc(() => new GroupSwitchBloc());
@@ -21,7 +21,7 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
     void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
-  // Read only once: the mark would otherwise move to the chosen group while the sheet closes.
+  // Read this only once. Otherwise, the check mark would move to the selected group while the sheet closes.
   const [isHome] = useState(() => !selectedHomeGroup.value);
   const selectedId = isHome ? undefined : selected.groupId;
 

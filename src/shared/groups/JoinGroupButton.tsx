@@ -15,10 +15,11 @@ interface JoinGroupButtonProps {
   readonly onJoined?: () => void;
 }
 
-/** Lets a guest into an open group at once, and asks the admins of a closed one. */
+/** Joins an open group, or sends a request to the admins of a closed group. */
 export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonProps) {
   const { groupId, groupName, loggedInUserType } = group;
-  // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
+  // The user's status before joining. It disables the button until the group is refetched, because a second
+  // tap would send another request.
   const [joinedAs, setJoinedAs] = useState<string>();
   if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
   const [join, isJoining] = useSubmission(groupJoin, {

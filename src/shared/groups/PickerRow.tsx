@@ -6,13 +6,13 @@ interface PickerRowProps {
   readonly picture: ReactNode;
   readonly name: string;
   readonly onPress: () => void;
-  /** How many posts are new. */
+  /** The number of new posts. */
   readonly newCount?: number;
-  /** A second thing to press, at the end of the row. */
+  /** A second button at the end of the row. */
   readonly children?: ReactNode;
 }
 
-/** One thing to choose in the group switcher. */
+/** An option in the group switcher. */
 export function PickerRow({ picture, name, onPress, newCount = 0, children }: PickerRowProps) {
   return (
     <div className={styles.row}>
@@ -32,7 +32,7 @@ export function PickerRow({ picture, name, onPress, newCount = 0, children }: Pi
   );
 }
 
-/** An icon in a circle as large as a group's picture. */
+/** An icon in a circle, with the size of a group picture. */
 export function RowIcon({
   icon,
   isMarked: isHighlighted,

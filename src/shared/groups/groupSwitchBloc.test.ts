@@ -9,13 +9,16 @@ const runners = { groupId: 'run', groupName: 'Runners' };
 it.each([
   ['a member', { ...runners, userType: 'member' }, ['run', 'all']],
   ['a guest', { ...runners, userType: 'notmember' }, ['all', 'run']],
-  ['nobody yet, while the group is on its way', {}, ['all', 'run']],
-])('begins with the group that shows for %s', async (_, shown, expected) => {
-  const result = [{ group_id: 'all' }, { group_id: 'run' }];
-  new MemoryBackend({ group_menu_list: jsonReply({ data: { group: { result } } }) });
-  await preferences().set('group_access', true);
-  const bloc = new GroupSwitchBloc();
-  const selectedGroupListEntity = new GroupListEntity(shown);
-  await bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity }));
-  expect(bloc.state.myGroupList.map(({ groupId }) => groupId)).toEqual(expected);
-});
+  ['a user whose group is still loading', {}, ['all', 'run']],
+])(
+  'lists the visible group first only if the user belongs to it: %s',
+  async (_, shown, expected) => {
+    const result = [{ group_id: 'all' }, { group_id: 'run' }];
+    new MemoryBackend({ group_menu_list: jsonReply({ data: { group: { result } } }) });
+    await preferences().set('group_access', true);
+    const bloc = new GroupSwitchBloc();
+    const selectedGroupListEntity = new GroupListEntity(shown);
+    await bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity }));
+    expect(bloc.state.myGroupList.map(({ groupId }) => groupId)).toEqual(expected);
+  },
+);

@@ -13,17 +13,16 @@ import { GroupListEntity } from '#/models/groups/records';
 class GroupSwitchState extends record('GroupSwitchState', {
   isShimmerLoading: boolean().withDefault(true),
   myGroupList: list(GroupListEntity),
-  /** Groups that the user can join. */
   otherGroupList: list(GroupListEntity),
   isGroupCreateAccess: boolean(),
 }) {}
 
-/** The group switcher opens, from a page that shows this group. */
+/** Loads the groups. The visible group is listed first if the user belongs to it. */
 export class GroupSelectionPageInitiated extends record('GroupSelectionPageInitiated', {
   selectedGroupListEntity: nested(GroupListEntity),
 }) {}
 
-/** Which groups the home tab can show. */
+/** The groups that the home tab can show. */
 export class GroupSwitchBloc extends BaseFeatureBloc<
   GroupSwitchState,
   GroupSelectionPageInitiated
@@ -31,7 +30,7 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
   constructor() {
     super(new GroupSwitchState());
     this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {
-      // What can't be loaded is left out, the rest is there to choose from.
+      // Load all parts independently, so that a failure hides only one of them.
       const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, canCreateGroup];
       const open = hasPermission('groups') ? parts : [];
       await Promise.all(open.map((part) => this.load(part, { reportError: false })));
@@ -40,12 +39,12 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
   }
 }
 
-/** A group that only a guest looks at is none of theirs. */
+/** The statuses of users who aren't members of the group. */
 const guestStatuses = ['notmember', 'request_to_join'];
 
 async function listMyGroups(selected: GroupListEntity) {
   const groups = await run(fetchGroupMenuList);
-  // The page may not know yet which group it shows.
+  // The id is empty while the visible group is loading.
   const isMine = selected.groupId !== '' && !guestStatuses.includes(selected.userType);
   if (groups.length === 0 || !isMine) return { myGroupList: groups };
   const others = groups.filter(({ groupId }) => groupId !== selected.groupId);

@@ -7,7 +7,7 @@ import { fetchGroupDetails, joinGroup, publishMembershipChange } from '#/models/
 interface JoinRequest {
   readonly groupId: string;
   readonly groupName: string;
-  /** What the service has called them so far. */
+  /** The user's status in the group before the request. */
   readonly previousStatus: string;
 }
 

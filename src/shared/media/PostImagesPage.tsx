@@ -13,14 +13,14 @@ import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import { savePicture } from './downloadFile';
 import styles from './PostImagesPage.module.css';
 
-/** The pictures of a post, as large as the screen. A swipe shows the next. */
+/** Shows the images of a post in full screen. Users swipe between them. */
 export function PostImagesPage({ item, index, close }: PageProps<'imageListScreen'>) {
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;
     const first = list?.children[index];
     if (!list || !(first instanceof HTMLElement)) return;
-    // Until the page slides in it has no size, and nothing to scroll.
+    // The page has no size until its transition starts, so it can't scroll yet.
     const sizes = new ResizeObserver(() => {
       if (list.clientWidth === 0) return;
       list.scrollLeft = first.offsetLeft;
@@ -30,7 +30,7 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
     return () => sizes.disconnect();
   }, [index]);
 
-  /** The page that covers most of the screen. */
+  /** The index of the image that covers most of the screen. */
   const [place, setPlace] = useState(index);
   const turn = (step: number) => {
     const list = pages.current;
@@ -65,7 +65,7 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
         onScroll={(event) => setPlace(visiblePageIndex(event))}
       >
         {item.map((address, page) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain an image twice
           <li key={page} className={styles.page}>
             <ZoomablePicture source={address} fit="contain" />
           </li>

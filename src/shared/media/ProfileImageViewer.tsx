@@ -4,7 +4,6 @@ import { Lightbox } from '#/views/media/Lightbox';
 import { ZoomablePicture } from '#/views/media/ZoomablePicture';
 import styles from './ProfileImageViewer.module.css';
 
-/** One picture on a page of its own, such as a person's photo. */
 export function ProfileImageViewer({ item, close }: PageProps<'imagesFullScreenPage'>) {
   return (
     <Lightbox title={text('photos')} onClose={close}>

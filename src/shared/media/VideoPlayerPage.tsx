@@ -9,7 +9,7 @@ import { Lightbox } from '#/views/media/Lightbox';
 import { parseVideoUrl } from '#/views/media/videoSource';
 import styles from './VideoPlayerPage.module.css';
 
-/** A film, as large as the screen. It plays as soon as it can; one that can't leaves an empty box. */
+/** Plays a video in full screen. */
 export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'>) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const { player, source } = parseVideoUrl(videoUrl);
@@ -32,7 +32,7 @@ export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'
       <div className={styles[state]}>
         {state === 'loading' && <Spinner className={styles.spinner} />}
         {state !== 'failed' && player === VideoPlayerType.other && (
-          // biome-ignore lint/a11y/useMediaCaption: people's own videos come without captions
+          // biome-ignore lint/a11y/useMediaCaption: videos from users have no captions
           <video
             src={source}
             controls

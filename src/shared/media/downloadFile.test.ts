@@ -38,7 +38,7 @@ beforeEach(async () => {
   });
 });
 
-it('opens a file again without the network, but no other file of the same name', async () => {
+it('opens a file again when offline, but not another file with the same name', async () => {
   await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
   await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
   await openRemoteFile(`${store}/2/report.pdf`, '../report.pdf');
@@ -50,7 +50,7 @@ it('opens a file again without the network, but no other file of the same name',
   expect(shown).toEqual(['Please wait...', 'Please wait...', 'Please wait...']);
 });
 
-it('shows the session to the company only', async () => {
+it('sends the session token only to the backend', async () => {
   await savePicture(`${store}/a.png`);
   await savePicture('https://stranger.example/chef/media/download/b.gif');
   expect(requests.map(({ headers }) => headers)).toEqual([{ a_t: 't0ken', pltfm: '2' }, {}]);
@@ -58,7 +58,7 @@ it('shows the session to the company only', async () => {
   expect(shown.at(-1)).toBe('Downloaded');
 });
 
-it('says when it did not work, and keeps nothing', async () => {
+it('shows why a download has failed, and stores nothing', async () => {
   await openRemoteFile(`${store}/lost.pdf`, 'lost.pdf');
   appNavigator().toast.clear();
   await openRemoteFile(`${store}/gone.pdf`, 'gone.pdf');

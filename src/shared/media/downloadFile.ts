@@ -7,10 +7,10 @@ import { downloadFileName, safeFileName } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 
-/** Which address each kept file came from: two attachments may well have the same name. */
+/** The URLs of stored files by name. Several attachments can have the same name. */
 const storedFileUrls = new Map<string, string>();
 
-/** Opens a file in the device's own viewer. The second time it needs no network. */
+/** Downloads a file and opens it in another app. It is stored, so that it also opens when offline. */
 export function openRemoteFile(address: string, fileName: string): Promise<void> {
   return withWaitMessage(async () => {
     const name = safeFileName(fileName) ?? downloadFileName(address);
@@ -21,13 +21,13 @@ export function openRemoteFile(address: string, fileName: string): Promise<void>
   });
 }
 
-/** Removes them with their names, when their user signs out. */
+/** Called when the user signs out. */
 export async function deleteStoredFiles(): Promise<void> {
   storedFileUrls.clear();
   await downloads().clear();
 }
 
-/** Puts a picture among the user's own photos. */
+/** Saves an image to the photo gallery of the device. */
 export function savePicture(address: string): Promise<void> {
   return withWaitMessage(async () => {
     if (!(await gallery().requestPermission())) return;
@@ -44,7 +44,7 @@ function fetchWithSession(address: string): Promise<Blob> {
   return fetchFile(url, session().headersFor(url));
 }
 
-/** @param task can return a message, which then replaces the request to wait */
+/** @param task can return a message, which replaces "Please wait" */
 async function withWaitMessage(task: () => Promise<string | undefined>): Promise<void> {
   const hideProgress = appNavigator().showToast(text('please_wait'));
   const result = await task().catch((error) => {

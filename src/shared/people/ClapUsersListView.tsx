@@ -10,7 +10,6 @@ import styles from './ClapUsersListView.module.css';
 import { openProfile } from './openProfile';
 import { PersonRow } from './PersonRow';
 
-/** Who has clapped for a post. */
 export function ClapUsersListView({ postId }: { readonly postId: string }) {
   const users = usePagedQuery(getClapUsers, postId, { idOf: (user) => user.employeeUserId });
   return (

@@ -6,17 +6,17 @@ type Person = ComponentProps<typeof PersonRow>;
 
 interface PeopleSheetProps {
   readonly people: readonly Person[];
-  /** Why they are shown, where that takes more words than a title has room for. */
+  /** An explanation that is too long for the title. */
   readonly reason?: string;
 }
 
-/** Several people, in a sheet of their own. The first five show, the others are scrolled to. */
+/** Lists people in a sheet. The first five are visible, the others can be scrolled to. */
 export const PeopleSheet = ({ people, reason }: PeopleSheetProps) => (
   <>
     {reason && <p className={styles.reason}>{reason}</p>}
     <ul className={`ion-content-scroll-host ${styles.people}`}>
       {people.map((person, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
+        // biome-ignore lint/suspicious/noArrayIndexKey: some people have no id
         <li key={index}>
           <PersonRow {...person} />
         </li>

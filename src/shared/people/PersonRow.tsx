@@ -6,16 +6,15 @@ import styles from './PersonRow.module.css';
 interface PersonRowProps {
   readonly picture: string;
   readonly name: string;
-  /** What tells people of one name apart: what they do, or their address. */
+  /** A job title or email address, which distinguishes people with the same name. */
   readonly detail?: string;
   readonly onPress?: () => void;
-  /** Stands before their picture. */
+  /** Shown before the picture. */
   readonly leading?: ReactNode;
-  /** What else there is to say of them, at the end of the row. */
+  /** Shown at the end of the row. */
   readonly children?: ReactNode;
 }
 
-/** A person in a list. */
 export function PersonRow(props: PersonRowProps) {
   const { picture, name, detail = '', onPress, leading, children } = props;
   const content = (

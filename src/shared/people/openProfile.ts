@@ -10,21 +10,24 @@ interface Person {
 }
 
 /**
- * Takes the id in both forms that posts have. It is missing for people who have left: an empty one would
- * open the user's own profile.
+ * Accepts ids as plain text or in Base64. Does nothing for people who have left the company: their id is
+ * empty, which would open the user's own profile.
  */
 export function openProfile(userId: string, preview?: PersonPreview): void {
   if (userId) void showUserProfile(decodeUserId(userId), preview);
 }
 
-/** What a tap on a name or picture does. Undefined for the company itself, which has no profile. */
+/**
+ * Returns a function that opens a profile. Returns `undefined` for the company account, which has no
+ * profile.
+ */
 export function profileOpener(person: Person): (() => void) | undefined {
   const { userId } = person;
   if (!userId || isCompanyAccount(person)) return undefined;
   return () => openProfile(userId, toPersonPreview(person));
 }
 
-/** As posts and comments have it. */
+/** Returns what a profile shows while it is loading. */
 export const toPersonPreview = ({
   name,
   avatar,

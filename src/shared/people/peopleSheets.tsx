@@ -9,12 +9,12 @@ export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
   if (clapCount > 0) void openSheet(() => <ClapUsersListView postId={postId} />);
 }
 
-/** Everybody whom a post recognises, below what the post calls them. */
+/** Lists everybody who is recognized in a post. */
 export function showTaggedUsers({ tags }: PostDetailsEntity, title: string): void {
   void openSheet(() => <PeopleSheet people={tags.map(toPersonRowProps)} />, { title });
 }
 
-/** Who has recognised them. */
+/** Shows who has given the recognition. */
 export function showPostSender({ sender }: PostDetailsEntity): void {
   const name = `${text('recognized_by').trim()} ${sender.name}`;
   void openSheet(() => <PeopleSheet people={[toPersonRowProps(sender)]} />, { name });

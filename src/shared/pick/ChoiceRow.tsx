@@ -2,23 +2,22 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NameAndDetail } from '#/views/small/NameAndDetail';
 import styles from './ChoiceRow.module.css';
 
-/** One thing to choose. */
 export interface Choice {
   readonly id: string;
   readonly name: string;
   readonly detail: string;
-  /** For colleagues; an empty one shows their initials. */
+  /** The photo of a colleague. If it is empty, their initials are shown. */
   readonly picture?: string;
 }
 
 interface ChoiceRowProps extends Omit<Choice, 'id'> {
-  /** What the choices have in common where only one of them is meant. */
+  /** The name of a radio group. Without it, several choices can be selected. */
   readonly group?: string;
   readonly isChosen: boolean;
   readonly onChoose: () => void;
 }
 
-/** A colleague, a budget or the like, to choose one or several of. */
+/** A colleague, budget or the like, with a checkbox or a radio button. */
 export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowProps) => (
   <label className={styles.choice}>
     {choice.picture !== undefined && (

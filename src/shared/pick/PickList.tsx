@@ -12,14 +12,14 @@ import { type Choice, ChoiceRow } from './ChoiceRow';
 import styles from './PickList.module.css';
 
 export interface PickListProps {
-  /** All there is to choose from. */
+  /** Loads all choices. */
   readonly load: () => Promise<readonly Choice[]>;
   readonly selected?: Choice;
   readonly onPick: (choice: Choice) => void;
   readonly onClose: () => void;
 }
 
-/** Up to so many choices there is no search field. */
+/** Longer lists have a search field. */
 const MIN_SEARCHABLE_ITEMS = 8;
 
 export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
@@ -65,7 +65,7 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
   );
 }
 
-/** Asks once; what is searched for is found on the device. */
+/** Loads all choices once, and searches them on the device. */
 function createLocalSearch(load: PickListProps['load']) {
   let all: readonly Choice[] | undefined;
   return async (term: string): Promise<readonly Choice[]> => {

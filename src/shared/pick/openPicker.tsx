@@ -2,10 +2,10 @@ import { openSheet } from '#/navigation/openSheet';
 import { PickList, type PickListProps } from './PickList';
 
 /**
- * Lets the user choose one of several colleagues, budgets or the like. They may choose anew until they
- * put the sheet away, so each choice is told at once:
+ * Lets the user select a colleague, a budget or the like. The sheet stays open, so `onPick` can be called
+ * several times.
  *
- *     openPicker({ title: text('select_budget'), load, chosen: budget, onPick: setBudget });
+ *     openPicker({ title: text('select_budget'), load, selected: budget, onPick: setBudget });
  */
 export function openPicker({
   title,

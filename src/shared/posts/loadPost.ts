@@ -3,7 +3,7 @@ import { run } from '#/core/operations/run';
 import { fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 
-/** For those who need the post: whoever gets none is told why. */
+/** Loads a post. If it is missing, throws an error with the reason from the backend. */
 export async function loadPost(postId: string): Promise<PostDetailsEntity> {
   const { postDetailsList, message } = await run(fetchFeedPost, postId);
   const [post] = postDetailsList;

@@ -9,11 +9,11 @@ import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations
 
 interface PostReference {
   readonly postId: string;
-  /** How the post begins. */
+  /** The beginning of the post. */
   readonly excerpt: string;
 }
 
-/** How a post or a comment begins, by which people know it. */
+/** Returns the beginning of a post or comment, so that users can identify it. */
 export const messageExcerpt = (message: string) => excerpt(plainText(message));
 
 export const labelWithExcerpt = (label: string, text: string) =>
@@ -50,7 +50,7 @@ export const postReport = submission({
   },
 });
 
-/** Nobody can ask LinkedIn whether it stands there. */
+/** The outcome can't be verified, because the app can't read posts on LinkedIn. */
 export const linkedinShare = submission({
   kind: 'post on LinkedIn',
   dedupeKey: ({ postId }: LinkedinPost) => postId,

@@ -19,25 +19,28 @@ import { ScreenNotFoundPage } from './ScreenNotFoundPage';
 import { useWebPage } from './useWebPage';
 import { type WebPageRoute, webPageUrl } from './webPageUrl';
 
-/** On a slow network, the user gets a way back after this time. */
+/** Milliseconds after which a page that is still loading gets a bar with a back button. */
 const SLOW_MILLISECONDS = 2000;
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
-  /** The company's website keeps its size on a phone unless told otherwise. */
+  /** Whether to allow zooming on pages of the company's website. Other pages can always be zoomed. */
   readonly canZoom?: boolean;
-  /** The address alone opens something valuable, such as a gift card. */
+  /** Whether the URL alone gives access to something valuable, such as a gift card. */
   readonly isSecret?: boolean;
-  /** For the app's bar, where it is known what the page is about. Otherwise the page says so itself. */
+  /** The title of the bar. Without it, the title of the web page is used. */
   readonly title?: string;
-  /** Hears of every address that the page goes to, before the app decides whether to take over. */
+  /** Called for each URL that the page loads, before the app may replace the page with one of its own. */
   readonly onUrlLoaded?: (address: URL) => unknown;
   readonly close: () => void;
 }
 
-/** A page of the web inside the app, until it leads back to one of the app's own screens. */
+/**
+ * Shows a web page inside the app. If the user navigates to something for which the app has its own page,
+ * that one opens instead.
+ */
 export function AppWebViewPage(props: AppWebViewPageProps) {
-  // Fixed when the page opens: a new session must not load it anew under the user's fingers.
+  // Computed once, so that a new session doesn't reload a page in use.
   const [address] = useState(() => webPageUrl(props));
   return address ? (
     <WebPageView {...props} address={address} />
@@ -59,14 +62,14 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
     isSecret,
     onClosed: close,
     async onNavigated(url) {
-      // A sign-in elsewhere leads back with codes that are as good as a password.
+      // Omit the query from the log. After a sign-in on another site, it contains secret codes.
       const { origin, pathname } = url;
       const printed = isSecret ? origin : origin + pathname;
       AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(url);
-      // A page that goes on below another one doesn't lead the user away from there.
+      // A covered web page must not open other pages.
       if (!container.current || !isTopEntry() || !openNativeScreen(url)) return;
-      // The website's own version of that screen must not show while the page closes.
+      // Hide the website's version of that page during the transition.
       container.current.style.visibility = 'hidden';
     },
   });
@@ -76,7 +79,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   usePageTitle(shownTitle);
   useLeaveGuard(progress === 'shown' && !page.isSent);
 
-  // The website's own bar is missing until the page is loaded.
+  // The website shows its own bar only after it has loaded.
   const [isSlow, setSlow] = useState(false);
   useTimeout(() => setSlow(true), SLOW_MILLISECONDS);
   const needsBar = progress === 'failed' || (progress === 'loading' && isSlow);

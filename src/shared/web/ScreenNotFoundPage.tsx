@@ -7,12 +7,12 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './ScreenNotFoundPage.module.css';
 
 interface ScreenNotFoundPageProps {
-  /** The link leads to something that only the website can do. */
+  /** Whether the link leads to a function that only the website has. */
   readonly adminUrl?: boolean;
   readonly close: () => void;
 }
 
-/** Where a link ends that the app can't follow. */
+/** Shown for links that the app can't open. */
 export const ScreenNotFoundPage = ({ adminUrl = false, close }: ScreenNotFoundPageProps) => (
   <AppScaffold>
     <div className={styles.page}>

@@ -6,7 +6,10 @@ import { openNativeScreen } from './nativeScreens';
 
 const website = 'https://teams.example/chef/home';
 
-/** What is open afterwards, above a web page that lies on these pages. */
+/**
+ * Simulates a web page above these pages that navigates to a URL. Returns the pages that are open
+ * afterwards.
+ */
 function openedFrom(address: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
   const navigator = new AppNavigator(AppRouteInfo.branding());
   appNavigator.replace(navigator);
@@ -21,13 +24,13 @@ it.each([
   [`${website}/redemption/order-history?order_id=12`, ['main', 'orderHistoryScreen']],
   [`${website}/redemption/order-history?order_id=`, ['main', 'helpCenter', 'appWebView']],
   [`${website}/redemption/catalog`, ['main', 'helpCenter', 'appWebView']],
-])('%s leads to %s', (address, pages) => {
+])('navigating to %s opens the pages %j', (address, pages) => {
   expect(openedFrom(address, 'main', 'helpCenter')).toEqual(pages);
 });
 
 it.each([
   [`${website}/dashboard`, ['main']],
   [`${website}/appreciatelist/award/7`, ['main', 'appreciateScreen']],
-])('%s opens the main page where there was none', (address, pages) => {
+])('navigating to %s also opens the main page if it isn’t open', (address, pages) => {
   expect(openedFrom(address, 'login')).toEqual(pages);
 });

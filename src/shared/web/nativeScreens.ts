@@ -2,14 +2,14 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 
 /**
- * Where the website goes to something that the app has a screen for, the app takes over: the web
- * page closes, and the screen opens above the main page. Says whether it did.
+ * If the app has its own page for a URL of the website, closes the web page and opens that page above the
+ * main page. Returns whether it did.
  */
 export function openNativeScreen(address: URL): boolean {
   const navigator = appNavigator();
   const main = AppRouteInfo.main();
   if (address.href.includes('/home/dashboard')) {
-    // The main page keeps its scroll position.
+    // Keep an open main page, so that it keeps its scroll position.
     if (!navigator.popUntil('main')) navigator.replaceAll([main]);
     return true;
   }

@@ -5,14 +5,14 @@ import type { WebPage } from '#/platform/webPage';
 import { PageContext } from '#/views/frame/PageContext';
 
 interface HideWhenCoveredOptions {
-  /** It is not to be seen in a phone's picture of the app, either. */
+  /** Whether to hide the page in the app switcher of the device. */
   readonly isSecret: boolean;
   readonly reopen: () => void;
 }
 
 /**
- * A phone's view of a web page would hide whatever opens above the page, such as what a tapped message
- * names. It steps aside for that, and comes back with all that was entered.
+ * On phones, a web page is a native view, which would cover other pages and popups of the app. This hides
+ * it while something else is open, and keeps what the user has entered.
  */
 export function useHideWhenCovered(
   webPage: RefObject<WebPage | undefined>,

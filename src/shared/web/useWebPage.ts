@@ -13,7 +13,7 @@ interface WebPageOptions {
   readonly name: string;
   readonly canZoom: boolean;
   readonly isTrusted: boolean;
-  /** The address alone opens something valuable, so it must not get into the log. */
+  /** Whether the URL alone gives access to something valuable. It is not logged. */
   readonly isSecret: boolean;
   readonly onNavigated: (address: URL) => void;
   readonly onClosed: () => void;
@@ -21,7 +21,7 @@ interface WebPageOptions {
 
 type LoadingState = 'loading' | 'shown' | 'failed';
 
-/** Shows a web page in `container` for as long as the view lives. */
+/** Shows a web page in `container` until the component unmounts. */
 export function useWebPage(
   address: URL,
   container: RefObject<HTMLElement | null>,
@@ -32,8 +32,8 @@ export function useWebPage(
   const [isSent, setSent] = useState(false);
   const [title, setTitle] = useState('');
   const [mayBeHeldBack, setHeldBack] = useState(false);
-  // Trying again opens the page that the company's website had reached, not the first one: a form there may
-  // have been sent already.
+  // A retry opens the last page of the company's website, not the first one, because a form there may
+  // already have been sent.
   const reached = useRef(address);
   const webPage = useRef<WebPage>(undefined);
   const onVisited = useEffectEvent((url: URL) => {
@@ -42,7 +42,7 @@ export function useWebPage(
   });
   const onClosed = useEffectEvent(options.onClosed);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the page anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the page again
   useEffect(() => {
     if (!container.current) return;
     setProgress('loading');
@@ -73,7 +73,8 @@ export function useWebPage(
     return () => webPage.current?.close();
   }, [address, container, canZoom, isTrusted, isSecret, attempt]);
 
-  // The session stays inside the app. A page that opens with it and can't be seen has led elsewhere.
+  // The session token must not leave the app. If a page that opened with it is blocked, it has redirected
+  // to another site.
   const isSignedIn = address.searchParams.has('a_t');
   const tryAgain = () => setAttempt((earlier) => earlier + 1);
   useHideWhenCovered(webPage, { isSecret, reopen: tryAgain });
@@ -82,7 +83,7 @@ export function useWebPage(
     isSent,
     title,
     tryAgain,
-    /** The way to a page that may not show here, where it has none inside the app. */
+    /** Opens the page in the browser. Only set if the page may be blocked inside the app. */
     openOutside: mayBeHeldBack && !isSignedIn ? () => browser().open(address) : undefined,
   };
 }

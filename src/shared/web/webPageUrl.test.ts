@@ -13,12 +13,17 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['signs in on the website', own, true, `${own}?webview=true&a_t=t0ken&lng=de`],
-  ['opens the website as it is without a request for more', own, false, own],
-  ['tells a stranger nothing, whatever the link claims', foreign, true, foreign],
-  ['opens no upload', 'https://acme.example/chef/media/download/gift.html', true, undefined],
-  ['runs no script', 'javascript:alert(1)', true, undefined],
-  ['shows no page that a link brings along', 'data:text/html,<p>Sign in', false, undefined],
+  [
+    'adds the session token to URLs of the website',
+    own,
+    true,
+    `${own}?webview=true&a_t=t0ken&lng=de`,
+  ],
+  ['opens the website without the session token unless it is requested', own, false, own],
+  ['never sends the session token to another site', foreign, true, foreign],
+  ['rejects uploaded files', 'https://acme.example/chef/media/download/gift.html', true, undefined],
+  ['rejects scripts', 'javascript:alert(1)', true, undefined],
+  ['rejects pages that are part of the URL', 'data:text/html,<p>Sign in', false, undefined],
 ])('%s', (_, webUrl, isAuth, loaded) => {
   expect(webPageUrl({ webUrl, isAuth, queryParams: { lng: 'de' } })?.href).toBe(loaded);
 });

@@ -4,17 +4,17 @@ import { parseUrl } from '#/core/urls/url';
 
 export interface WebPageRoute {
   readonly webUrl: string;
-  /** The page belongs to the company's website and opens signed in. */
+  /** Whether the page belongs to the company's website and needs the session token. */
   readonly isAuth: boolean;
   readonly queryParams?: Readonly<Record<string, unknown>>;
 }
 
-/** What the web page loads, or nothing where the address is no page: a script is an address too. */
+/** Returns the URL to load, or `undefined` if it isn't a web page, such as a `javascript:` URL. */
 export function webPageUrl({ webUrl, isAuth, queryParams }: WebPageRoute): URL | undefined {
   const url = parseUrl(webUrl);
   if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return undefined;
   if (!isAuth) return url;
-  // What people have uploaded doesn't open as a page of the company's.
+  // Uploaded files must not open as pages of the company.
   if (session().isBackendUrl(url) && !isWebsitePage(url)) return undefined;
   const parameters = Object.entries(queryParams ?? {}).map(([name, value]) => [
     name,

@@ -14,7 +14,7 @@ import styles from './AlertRow.module.css';
 
 interface AlertRowProps {
   readonly alert: DatumNotification;
-  /** For those who can't swipe it away. */
+  /** Shows a button to archive the alert, for users who can't swipe. */
   readonly onArchive?: () => void;
 }
 
@@ -24,8 +24,8 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
   const title = listingParams.recommendationTitle || sender.name;
   const invitation = useId();
   /**
-   * The backend learns of it from the link. The app doesn't mark the alert as read, as it does with a
-   * notification: archiving sends the mark along, as the backend has set it.
+   * Opens the link, which also reports this to the backend. The app must not change `read` itself, because
+   * archiving sends back the value that the backend has set.
    */
   const open = () => {
     if (link) void openLink(link, { allowsRelative: true, fromNotification: true });

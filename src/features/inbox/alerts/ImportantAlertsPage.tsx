@@ -8,7 +8,7 @@ import { AlertRow } from './AlertRow';
 import { SwipeToArchive } from './SwipeToArchive';
 import { useAlerts } from './useAlerts';
 
-/** What the service advises the user to do: what still waits, and what they have put away. */
+/** Lists recommended actions: those that are pending, and those that the user has archived. */
 export function ImportantAlertsPage() {
   const [tab, setTab] = useState<'pending' | 'reviewed'>('pending');
   const alerts = useAlerts(tab);
@@ -44,5 +44,5 @@ export function ImportantAlertsPage() {
   );
 }
 
-/** The list would not look again for a row without any height. */
+/** Needs a height, because the virtual list doesn't update rows without one. */
 const RemovedAlert = () => <div style={{ height: '1px' }} />;

@@ -10,11 +10,11 @@ interface SwipeToArchiveProps {
   readonly onArchive: () => void;
 }
 
-/** A row that one puts away to either side: all the way, or by the button that lies below it. */
+/** Archives a row that is swiped to either side. A short swipe only reveals a button. */
 export function SwipeToArchive({ children, onArchive }: SwipeToArchiveProps) {
   const isArchived = useRef(false);
   const archive = () => {
-    // The end of a swipe over the button presses it, too.
+    // A swipe that ends on the button also triggers its click event.
     if (!isArchived.current) onArchive();
     isArchived.current = true;
   };

@@ -10,7 +10,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 
 type Tab = 'pending' | 'reviewed';
 
-/** The alerts that wait and those that were reviewed, and the way from the first to the second. */
+/** Loads the pending and the reviewed alerts. */
 export function useAlerts(tab: Tab) {
   const tabOptions = (tabName: Tab) => ({
     isReady: tab === tabName,
@@ -21,7 +21,7 @@ export function useAlerts(tab: Tab) {
   const guard = useGuard();
   const [leaving, setLeaving] = useState<readonly string[]>([]);
 
-  /** The alert leaves the list at once, and comes back if the service refuses. Several can be on their way. */
+  /** Removes the alert optimistically, and restores it on failure. Several requests can be in flight. */
   function archive(alert: DatumNotification): void {
     const { id } = alert;
     const task = async () => {

@@ -19,7 +19,7 @@ beforeEach(async () => {
     today_events: [
       colleague(7, 'birthday', '1990-12-30'),
       colleague(1, 'birthday', '1984-12-30'),
-      // Where the company is, it may still be yesterday.
+      // It may still be yesterday in the time zone of the company.
       colleague(8, 'birthday', '1984-12-29'),
       colleague(9, 'birthday', ''),
       colleague(7, 'Work Anniversary', '2023-12-30', '1'),
@@ -43,7 +43,7 @@ beforeEach(async () => {
 const shown = (rows: readonly Celebration[]) =>
   rows.map(({ person, heading = '', dateInfo }) => [person.name, heading, dateInfo]);
 
-test('birthdays stand below their days, those of January below next year’s, without one’s own', async () => {
+test('groups birthdays by day, also across New Year, and omits the user’s own', async () => {
   expect(shown(await birthdays(firstPage))).toEqual([
     ['Colleague 1', 'Birthdays Today', '2024-12-30'],
     ['Colleague 8', '', '2024-12-29'],
@@ -54,7 +54,7 @@ test('birthdays stand below their days, those of January below next year’s, wi
   ]);
 });
 
-test('one’s own anniversary is among the others', async () => {
+test('includes the user’s own work anniversary', async () => {
   const rows = await workAnniversaries(firstPage);
   expect(rows.map(({ person, description }) => [person.name, description])).toEqual([
     ['Colleague 7', 'completing 1 year at ACME  corp'],
@@ -62,6 +62,6 @@ test('one’s own anniversary is among the others', async () => {
   ]);
 });
 
-test('new colleagues keep the day on which they joined', async () => {
+test('groups new colleagues by the day on which they joined', async () => {
   expect(shown(await newHires(firstPage))).toEqual([['Colleague 6', '3 days ago', '2024-12-27']]);
 });

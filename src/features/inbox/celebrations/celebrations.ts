@@ -10,17 +10,17 @@ import type { EventModel } from '#/models/home/records';
 import { relativeTimeText } from '#/views/format/relativeTime';
 import { nextOccurrence, upcomingDayLabelFor } from './upcomingDays';
 
-/** A colleague to congratulate, as their row shows it. */
+/** A colleague to congratulate. */
 export interface Celebration {
   readonly person: EventModel;
-  /** The type of the post that celebrates it. */
+  /** The type of the post about this event. */
   readonly postType: string;
-  /** What the row and those below it have in common. */
+  /** The title of the group to which the row belongs. */
   readonly group: string;
-  /** Set for the first row of each group. */
+  /** The same title, set only for the first row of each group. */
   readonly heading?: string;
   readonly description: string;
-  /** The day whose wishes page it is. */
+  /** The date of the event, which is part of the wishboard's URL. */
   readonly dateInfo: string;
 }
 
@@ -39,7 +39,7 @@ export const birthdays = asSinglePage(async () => {
   ]);
 });
 
-/** One's own anniversary stands among them. */
+/** Includes the user's own anniversary. */
 export const workAnniversaries = asSinglePage(async () => {
   const { today, coming } = await loadCelebrations('work anniversary');
   const company = preferences().get('companyName');
@@ -59,7 +59,7 @@ export const workAnniversaries = asSinglePage(async () => {
 export const newHires = asSinglePage(async () => {
   const { newJoiners } = await run(fetchCelebrations, 2);
   const others = newJoiners.filter(isColleague);
-  // Whose day isn't known stands below no heading.
+  // Colleagues without a date come first, without a heading.
   const undated = others.filter((person) => !hasEventDate(person));
   return groupByHeading(
     [...undated, ...others.filter(hasEventDate)].map((person) => ({
@@ -77,7 +77,7 @@ const groupByHeading = (rows: readonly Celebration[]): readonly Celebration[] =>
     row.group === rows[index - 1]?.group ? row : { ...row, heading: row.group },
   );
 
-/** Who has such a day today, and who will have it on a day that is known. */
+/** Loads the colleagues who have this event today or on a known later date. */
 async function loadCelebrations(name: string) {
   const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
   const isMatch = ({ event }: EventModel) => event.toLowerCase() === name;
@@ -89,10 +89,9 @@ async function loadCelebrations(name: string) {
 
 const isColleague = ({ id }: EventModel) => decodeUserId(id) !== preferences().get('user_id');
 
-/** Someone on a day to come can only be congratulated when that is known. */
 const hasEventDate = ({ eventDate }: EventModel) => eventDate !== undefined;
 
-/** Who celebrates without a date does so today. */
+/** Events without a date happen today. */
 const nextEventDate = ({ eventDate = new Date() }: EventModel) => nextOccurrence(eventDate);
 
 const celebrationDay = (person: EventModel) => isoDay(nextEventDate(person));

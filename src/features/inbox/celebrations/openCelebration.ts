@@ -7,7 +7,9 @@ import { openPostById } from '#/shared/posts/actions/openPost';
 import { getOccasion } from '#/shared/posts/cards/celebrations/occasions';
 import type { Celebration } from './celebrations';
 
-/** Opens the place to congratulate a colleague: their wishes page, or else the post of the day. */
+/**
+ * Opens the wishboard of a colleague. Without wishboards, it opens the post about the event or the profile.
+ */
 export function openCelebration({ person, postType, dateInfo }: Celebration): void {
   const { id: userId, feedId, name, profileImage: picture } = person;
   const { event } = getOccasion(postType);

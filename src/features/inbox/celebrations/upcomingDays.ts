@@ -1,12 +1,12 @@
 import { formatTime, isoDay } from '#/core/format/dates';
 import { text } from '#/messages/text';
 
-/** The same day and month in a year. Who was born on 29 February celebrates on 1 March in most. */
+/** Returns the same day in another year. 29 February becomes 1 March if that isn't a leap year. */
 const dateInYear = (year: number, date: Date) => new Date(year, date.getMonth(), date.getDate());
 
 /**
- * Today or on a day to come: in late December, what January brings is in the next year. Yesterday counts as
- * well, since it may still be today where the company is.
+ * Returns the next anniversary of a date. It can be yesterday, which may still be today in the time zone of
+ * the company.
  */
 export function nextOccurrence(date: Date): Date {
   const now = new Date();
@@ -16,7 +16,7 @@ export function nextOccurrence(date: Date): Date {
   return day < yesterday ? dateInYear(year + 1, date) : day;
 }
 
-/** Above those who celebrate on a day that comes; in English everywhere, but for "tomorrow". */
+/** Returns the heading for a day. Only "tomorrow" is translated. */
 export function upcomingDayLabelFor(day: Date): string {
   const now = new Date();
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);

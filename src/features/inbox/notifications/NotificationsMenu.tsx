@@ -15,12 +15,12 @@ import { chooseOption } from '#/navigation/chooseOption';
 import { confirm, DESTRUCTIVE_COLOR } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
 
-/** Should the answer get lost, the list shows what came of it. */
+/** If the response is lost, refetch the list to show the actual state. */
 const bulkActionOptions = { showLoading: true, onError: () => notificationUpdates.reload() };
 
-/** What can be done with all notifications at once; it shows as long as there is something to do. */
+/** Marks all notifications as read, or deletes them. Hidden if there are none. */
 export function NotificationsMenu() {
-  // One that is read or deleted elsewhere may be the last.
+  // The last notification may be read or deleted in another view.
   const newest = useQuery(fetchNotifications, 1, { invalidatedBy: notificationUpdates });
   useSharedRetry(() => {
     if (!newest.value) void newest.reload();

@@ -18,8 +18,8 @@ const emptyMessages = {
 } as const;
 
 /**
- * The newest recommendations at a glance. Only its address leads here: in the app, the important alerts
- * show the same, and let the user put them away.
+ * An overview of the latest recommendations. It can only be opened by its URL. The app itself links to
+ * `ImportantAlertsPage`, where users can also archive them.
  */
 export function RecommendationsPage() {
   const [tab, setTab] = useState<keyof typeof emptyMessages>('pending');

@@ -2,7 +2,7 @@ import { run } from '#/core/operations/run';
 import { fetchAllSurveyInvitesOfCard, getHomeConfiguration } from '#/models/home/operations';
 import type { SurveyInviteModel } from '#/models/home/records';
 
-/** The service's configuration says which call has the invitations; of several, the last one counts. */
+/** The backend configures which request returns the invites. If there are several, the last one counts. */
 export async function fetchSurveyInvites(): Promise<readonly SurveyInviteModel[]> {
   const cards = await run(getHomeConfiguration);
   const calls = cards

@@ -38,7 +38,7 @@ export const AttachmentFilterPage = (page: PageProps<'searchFilterAttachmentScre
   />
 );
 
-/** Narrows a search; going back changes nothing. */
+/** Edits the filter of a search. Going back discards the changes. */
 function FilterPage({
   search,
   close,
@@ -95,7 +95,7 @@ function FilterPage({
   );
 }
 
-/** Of the fixed choices only one can hold at a time. */
+/** Adds or removes a choice. Of the fixed choices, only one can be selected. */
 function toggled(
   selectedChoices: readonly SearchChoice[],
   choice: SearchChoice,

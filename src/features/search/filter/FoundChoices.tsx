@@ -23,13 +23,13 @@ const pictures = {
   groups: ({ picture }: SearchChoice) => <GroupPicture groupIcon={picture} size={30} />,
 };
 
-/** Colleagues or groups: those who were chosen, and the first of all that fit what is typed. */
+/** Lets the user select people or groups, from the current selection and the first results of a search. */
 export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   const search = useSearchText();
   const choices = useQuery(filterSearches[kind], search.term);
   const [given] = useState(chosen);
   const { value: named = given.filter(({ name }) => name) } = useQuery(loadMissingNames, given);
-  // A choice that was taken back stays in the list, in case that was a mistake.
+  // Keep deselected choices in the list, so that the user can select them again.
   const [toggled, setToggled] = useState<readonly SearchChoice[]>([]);
   const toggle = (choice: SearchChoice) => {
     setToggled([...toggled, choice]);

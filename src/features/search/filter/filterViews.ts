@@ -5,19 +5,22 @@ import { fetchFilterGroups, fetchFilterUsers } from '#/models/search/operations'
 import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import { toGroupChoice, toPersonChoice } from '../feedSearch';
 
-/** What hits can be narrowed by. */
+/** The category of a filter. */
 export type ViewName = keyof SearchFilter;
 
 export type FilterViews = Partial<Record<ViewName, MessageKey>>;
 
-/** Long lists, which are searched by the typed text. */
+/** The queries for categories with many choices. */
 export const filterSearches = {
   people: async (text: string) =>
     (await run(fetchFilterUsers, { text, limit: text ? 10 : 20 })).map(toPersonChoice),
   groups: async (text: string) => (await run(fetchFilterGroups, text)).map(toGroupChoice),
 };
 
-/** The search begins in a group of which it knows only the id, and which the user needn't belong to. */
+/**
+ * Loads the missing names of groups. The search starts with only the id of a group, of which the user may
+ * not be a member.
+ */
 export const loadMissingNames = (
   choices: readonly SearchChoice[],
 ): Promise<readonly SearchChoice[]> =>

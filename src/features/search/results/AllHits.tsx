@@ -14,7 +14,7 @@ import { useHitUpdates } from './useHitUpdates';
 
 const idOf = ({ postId, commentId }: Hit) => `${postId} ${commentId}`;
 
-/** Pages of other files to look through for one of the kind that is wanted. */
+/** The number of pages without a matching file after which the search stops. */
 const PATIENCE = 30;
 
 interface AllHitsProps {
@@ -22,7 +22,6 @@ interface AllHitsProps {
   readonly search: FeedSearch;
 }
 
-/** Every hit of one kind, loaded while one scrolls. */
 export function AllHits({ kind, search }: AllHitsProps) {
   const hits = usePagedQuery(pagedSearches[kind], search, {
     idOf,

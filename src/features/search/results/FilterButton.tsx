@@ -12,7 +12,7 @@ interface FilterButtonProps {
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
-/** A dot on it says that not everything is searched. */
+/** Opens the filter page. A dot indicates an active filter. */
 export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
   const { people, groups, date, type } = search;
   const isNarrowed = [people, groups, date, type].some((choices) => choices.length > 0);

@@ -7,19 +7,22 @@ import styles from './FirstHits.module.css';
 import type { Hit } from './findHits';
 import { HitRow } from './HitRow';
 
-/** The rest stands on a page of its own, which loads them while one scrolls. */
+/** All other hits are listed on a separate page. */
 const MAX_VISIBLE_HITS = 10;
 
 interface FirstHitsProps {
   readonly hits: readonly Hit[];
   readonly total: number;
-  /** Blank where the service doesn't say. */
+  /** Empty if the backend doesn't return it. */
   readonly groupName: string;
   readonly isInOneGroup: boolean;
   readonly onSeeAll: () => void;
 }
 
-/** The search field has lost the focus: screen readers and the keyboard go on with what was found. */
+/**
+ * Moves the focus to the summary after the search field has lost it, so that keyboard and screen reader
+ * users continue there.
+ */
 function focusHeading(line: HTMLElement | null): void {
   if (document.activeElement === document.body) line?.focus({ preventScroll: true });
 }

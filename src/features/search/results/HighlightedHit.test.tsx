@@ -4,15 +4,15 @@ import { expect, test } from 'vitest';
 import { HighlightedHit } from './HighlightedHit';
 
 test.each([
-  ['the wanted words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
-  ['typed markup', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
+  ['the matching words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
+  ['HTML that was typed as text', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
   [
-    'lines apart from each other',
+    'lines separated by spaces',
     '<p>Hot <span>soup</span></p><p>and<br>bread</p>',
     'Hot [soup] and bread ',
   ],
   [
-    'nothing else of what the service lets through',
+    'no other HTML from the backend',
     '<img src="x" onerror="alert(1)"><a href="javascript:alert(1)">so</a><span style="x">up</span>',
     'so[up]',
   ],

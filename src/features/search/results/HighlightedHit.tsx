@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import styles from './HighlightedHit.module.css';
 
 /**
- * What was found, as the service sends it: HTML in which a "span" stands around each wanted word. The
- * rest is other people's, so nothing but the words and these marks gets onto the page.
+ * Renders the text of a search result. The backend returns HTML with a `span` around each match. The rest
+ * is untrusted, so only text and these marks are rendered.
  */
 export function HighlightedHit({ html }: { readonly html: string }) {
   const ranges = useMemo(() => parseHighlights(html), [html]);
@@ -11,17 +11,17 @@ export function HighlightedHit({ html }: { readonly html: string }) {
     <bdi className={styles.text}>
       {ranges.map(({ text, isMarked }, index) => {
         const Stretch = isMarked ? 'mark' : 'span';
-        // biome-ignore lint/suspicious/noArrayIndexKey: a text never changes
+        // biome-ignore lint/suspicious/noArrayIndexKey: the text never changes
         return <Stretch key={index}>{text}</Stretch>;
       })}
     </bdi>
   );
 }
 
-/** The parser makes a document that loads nothing and runs nothing. */
+/** Parses the HTML. `DOMParser` neither loads resources nor runs scripts. */
 function parseHighlights(html: string) {
   const parsedHtml = new DOMParser().parseFromString(html, 'text/html');
-  // Without these elements, one line would run into the next.
+  // Add a space after each line, since the elements are removed.
   for (const line of parsedHtml.querySelectorAll('br, div, li, p')) line.after(' ');
   const texts = parsedHtml.createTreeWalker(parsedHtml.body, NodeFilter.SHOW_TEXT);
   const ranges = [];

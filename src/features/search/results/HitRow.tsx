@@ -10,7 +10,7 @@ import type { Hit } from './findHits';
 import { HighlightedHit } from './HighlightedHit';
 import styles from './HitRow.module.css';
 
-/** A post or comment that was found; it opens the post. */
+/** A post, comment or file that was found. A tap opens the post. */
 export function HitRow({ hit }: { readonly hit: Hit }) {
   const age = useClock(() => feedRelativeTimeText(hit.createdAt));
   const isFile = hit instanceof DefaultAttachmentDatumEntity;
@@ -18,7 +18,8 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
     ? (['attached_by', 'replied_attached_by'] as const)
     : (['posted_by', 'replied_by'] as const);
   const files = isFile ? hit.attachments : [];
-  // The service marks the name that was found with a "span"; it needn't be that of the first file.
+  // Show the file with the matching name, which the backend marks with a `span`. It may not be the first
+  // one.
   const file = files.find(({ name }) => name.includes('<span')) ?? files[0];
   return (
     <button

@@ -14,11 +14,14 @@ interface HitsOverviewProps {
   readonly search: FeedSearch;
 }
 
-/** How much there is of one kind, and the first of it. The other kind is asked for as well. */
+/**
+ * Shows the number of hits of one kind, and the first of them. The other kind is loaded in the background.
+ */
 export function HitsOverview({ kind, search }: HitsOverviewProps) {
   const messages = useQuery(findMessages, search);
   const attachments = useQuery(findAttachments, search);
-  // The attachments wait for the name of their group, but not for good.
+  // Attachments wait for the group name, which the query for messages returns. If that fails, show them
+  // without it.
   const isNamed = messages.value !== undefined || !messages.isLoading;
   const results: Query<SearchResult> = kind === 'attachments' && isNamed ? attachments : messages;
   const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);

@@ -9,16 +9,16 @@ import styles from './SearchResults.module.css';
 
 interface SearchResultsProps {
   readonly search: FeedSearch;
-  /** Which hits show first. */
   readonly initialKind: HitKind;
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
-/** What a search has found in messages and in attachments. */
+/** Shows the matching messages and attachments in two tabs. */
 export function SearchResults({ search, initialKind, onFilter }: SearchResultsProps) {
   const [kind, setKind] = useState(initialKind);
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };
-  // The service counts hits of any age and kind of file: with one chosen, no number would be right.
+  // The backend ignores the date and the file type when it counts hits. With such a filter, list all hits
+  // without a total.
   const narrowing = [...search.date, ...(kind === 'attachments' ? search.type : [])];
   const uncounted = narrowing.map(({ id }) => id).join();
   return (

@@ -32,7 +32,7 @@ const backend = () =>
     }),
   });
 
-test('finds the hits of one group, else those of several', async () => {
+test('returns the hits in one group, or else those in several groups', async () => {
   backend();
   expect(await findMessages(search)).toMatchObject({
     groupName: 'Everyone',
@@ -47,7 +47,7 @@ test('finds the hits of one group, else those of several', async () => {
   });
 });
 
-test('hits without a total are shown all the same', async () => {
+test('returns hits even if the total is missing', async () => {
   const getTextSearchResult = { default_feed_data: [{ post_id: '1' }, { post_id: '2' }] };
   new MemoryBackend({ [texts]: jsonReply({ data: { getTextSearchResult } }) });
   expect(await findMessages(search)).toMatchObject({
@@ -56,7 +56,7 @@ test('hits without a total are shown all the same', async () => {
   });
 });
 
-test('what several groups have comes once', async () => {
+test('loads hits from several groups only once', async () => {
   backend();
   const pageAt = (offset: number) => pagedSearches.attachments({ input: search, offset, page: 0 });
   expect(await pageAt(0)).toHaveLength(1);
@@ -64,13 +64,13 @@ test('what several groups have comes once', async () => {
 });
 
 test.each([
-  ['the posts of a colleague', search, { text: 'soup', postedby: ['MTA0'], group_ids: ['7'] }],
+  ['posts by a colleague', search, { text: 'soup', postedby: ['MTA0'], group_ids: ['7'] }],
   [
-    'the posts that mention a colleague',
+    'posts that mention a colleague',
     { ...search, text: '', by: 'tagged' },
     { text: '', tagedon: ['MTA0'], group_ids: ['7'] },
   ],
-] as const)('asks for %s, also further down', async (_, input, requested) => {
+] as const)('requests %s, also on later pages', async (_, input, requested) => {
   const { bodies } = await ask(input);
   const paging = { all_limit: 0, all_offset: 0, default_limit: 10 };
   expect(bodies.map(({ query, variables }) => [query, variables])).toEqual([

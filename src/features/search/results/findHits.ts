@@ -9,17 +9,20 @@ import {
 import type { DefaultAttachmentDatumEntity, DefaultFeedDatumEntity } from '#/models/search/records';
 import type { FeedSearch, SearchChoice } from '#/models/search/routes';
 
-/** A post or comment in whose text or files something was found. */
+/** A post or comment whose text or files match a search. */
 export type Hit = DefaultFeedDatumEntity | DefaultAttachmentDatumEntity;
 
-/** What was found of one kind: in one group page by page, in several all at once. */
+/**
+ * The hits of one kind. Those in a single group are loaded page by page, those in several groups all at
+ * once.
+ */
 export interface SearchResult {
   readonly hits: readonly Hit[];
   readonly total: number;
   readonly isInOneGroup: boolean;
 }
 
-/** A total that the service leaves out hides no hits. */
+/** The backend may omit the totals, so they are at least the number of hits. */
 function toSearchResult(
   inOne: readonly Hit[],
   total: number,
@@ -32,7 +35,7 @@ function toSearchResult(
     : { hits: inSeveral, total: Math.max(hiddenCount, inSeveral.length), isInOneGroup };
 }
 
-/** It also says how the group is called. */
+/** Also returns the name of the group. */
 export async function findMessages(search: FeedSearch, offset?: number) {
   const find = search.by === 'tagged' ? searchPostsTaggedOn : searchPostsPostedBy;
   const { defaultFeedData, defaultFeedTotal, feedData, feedTotal, defaultGroupName } = await run(
@@ -64,7 +67,6 @@ const pagedHits =
     return isInOneGroup || offset === 0 ? hits : [];
   };
 
-/** All hits of one kind. */
 export const pagedSearches = {
   messages: pagedHits(findMessages),
   attachments: pagedHits(findAttachments),

@@ -6,11 +6,11 @@ import type { Hit } from './findHits';
 
 interface HitUpdateHandlers {
   readonly onRemoved: (isGone: (hit: Hit) => boolean) => void;
-  /** Something is written otherwise: only the service knows what is found in it now. */
+  /** Called when a text was edited. Only the backend can tell whether it still matches. */
   readonly onEdited: () => unknown;
 }
 
-/** Tells what becomes of hits on the pages that they lead to. */
+/** Subscribes to edits and deletions of the posts and comments that were found. */
 export function useHitUpdates({ onRemoved, onEdited }: HitUpdateHandlers): void {
   const messages = useRef(new Map<string, string>());
   useSubscription(postUpdates, {
@@ -19,7 +19,7 @@ export function useHitUpdates({ onRemoved, onEdited }: HitUpdateHandlers): void 
       if (message === undefined) return;
       const last = messages.current.get(id);
       messages.current.set(id, message);
-      // The first news is only that the post was opened.
+      // The first update only means that the post was opened.
       if (last !== undefined && last !== message) void onEdited();
     },
   });

@@ -9,11 +9,11 @@ import { type AttachmentsBloc, GifSelect, MediaSelect } from './attachmentsBloc'
 
 interface AttachmentButtonsProps {
   readonly bloc: AttachmentsBloc;
-  /** Groups can do without GIFs. Until that is known, the button's place stays free. */
+  /** Whether the group allows GIFs. While this is `undefined`, the space of the button stays empty. */
   readonly hasGifs: boolean | undefined;
-  /** Left out where films can't be added. */
+  /** `undefined` if videos can't be added. */
   readonly onAddVideo?: () => void;
-  /** More buttons, behind the others. */
+  /** Additional buttons, shown after the others. */
   readonly children?: ReactNode;
 }
 

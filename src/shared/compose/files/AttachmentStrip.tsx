@@ -9,7 +9,7 @@ import { hasFailed } from './attachmentsState';
 import { FileTile } from './FileTile';
 import { useDraftFileUrl } from './useDraftFileUrl';
 
-/** What goes with the text, side by side: first what it has had before. */
+/** The attached files in a row. For edits, the files that were already there come first. */
 export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
   const { mediaList, attachmentList } = useBloc(bloc, (state) => state);
   if (mediaList.length + attachmentList.length === 0) return null;
@@ -36,7 +36,7 @@ interface ChosenFileProps {
   readonly bloc: AttachmentsBloc;
 }
 
-/** A file of this device. */
+/** A file from this device. */
 function ChosenFile({ file, bloc }: ChosenFileProps) {
   const { path, type, isUploading } = file;
   const isPicture = type !== ImageType.document;

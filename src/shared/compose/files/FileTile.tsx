@@ -13,12 +13,11 @@ interface FileTileProps {
   readonly mediaType: string;
   readonly source: string;
   readonly isUploading?: boolean;
-  /** Set where the file could not be stored. */
+  /** Set if the upload has failed. */
   readonly onRetry?: () => void;
   readonly onRemove: () => void;
 }
 
-/** A picture, or a document with its name, that goes with a text. */
 export function FileTile(props: FileTileProps) {
   const { name, source, isUploading, onRetry } = props;
   const kind = fileKindFromMimeType(props.mediaType);
@@ -64,7 +63,10 @@ export function FileTile(props: FileTileProps) {
   );
 }
 
-/** A file for which the text has to wait must not hide behind the others. */
+/**
+ * Makes files visible that are uploading or have failed, because the message can't be sent until they are
+ * ready.
+ */
 function scrollIntoView(tile: HTMLElement | null): void {
   tile?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }

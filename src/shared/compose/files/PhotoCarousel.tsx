@@ -16,7 +16,7 @@ interface PhotoCarouselProps {
   readonly onRetry: (photo: LocalFilesEntity) => void;
 }
 
-/** Photos side by side. The first one that could not be stored comes into sight. */
+/** Starts with the first photo whose upload has failed, if there is one. */
 export const PhotoCarousel = ({ photos, onPageChange, onRetry }: PhotoCarouselProps) => (
   <Carousel onPageChange={onPageChange} initialPage={photos.findIndex(hasFailed)}>
     {photos.map((photo) => (

@@ -15,7 +15,7 @@ import { choosePhotos } from './chooseFiles';
 import { PhotoCarousel } from './PhotoCarousel';
 import styles from './UploadedImagesPage.module.css';
 
-/** The photos that are to go with a text, to look through while they are stored. */
+/** Lets the user review the selected photos while they are uploaded. */
 export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaPage'>) {
   const bloc = useOwnedBloc(() => new AttachmentsBloc());
   const { mediaList: photos, isReady } = useBloc(bloc, (state) => state);
@@ -55,7 +55,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
         />
         <div className={styles.actions}>
           <IonButton
-            // A new button for each photo, so that a double tap deletes only one.
+            // Render a new button for each photo, so that a double tap deletes only one.
             key={photo?.path}
             fill="clear"
             color="danger"

@@ -57,7 +57,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-test('a file takes the place of a GIF, and a GIF that of everything', async () => {
+test('replaces a GIF with a file, and all files with a GIF', async () => {
   given(stored('77'), file('photo.jpg'));
   const bloc = blocWith(plan, gif);
   await bloc.add(new MediaSelect({ type: photo }));
@@ -72,7 +72,7 @@ test('a file takes the place of a GIF, and a GIF that of everything', async () =
   expect(namesIn(bloc)).toEqual(['photo.jpg']);
 });
 
-test('a photo that moves stays with the others', async () => {
+test('keeps an animated photo when others are added', async () => {
   given(stored('75'), file('photo.jpg'));
   const dance = gif.copyWith({ name: 'dance.gif' });
   const bloc = blocWith(plan, dance);
@@ -80,14 +80,14 @@ test('a photo that moves stays with the others', async () => {
   expect(bloc.state.attachmentList).toEqual([plan, dance]);
 });
 
-test('two quick taps open one picker', async () => {
+test('opens only one picker on a double tap', async () => {
   given(stored('76'), file('photo.jpg'));
   const takePhoto = vi.spyOn(camera(), 'takePhoto');
   const bloc = blocWith();
   const pressButton = () => bloc.add(new MediaSelect({ type: photo }));
   const first = pressButton();
   await pressButton();
-  // Should the phone end the app for its camera, the draft still waits for the photo.
+  // If the operating system kills the app while the camera is open, the draft still expects the photo.
   expect(bloc.state.isTakingPhoto).toBe(true);
   await first;
   expect(takePhoto).toHaveBeenCalledOnce();
@@ -95,7 +95,7 @@ test('two quick taps open one picker', async () => {
   expect(takePhoto).toHaveBeenCalledTimes(2);
 });
 
-test('a photo for which the phone has no room is told, and can be taken again', async () => {
+test('shows an error if the storage is full, and lets the user take the photo again', async () => {
   given(stored('84'), file('photo.jpg'));
   const full = new Error('Unable to create photo on disk');
   vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(full);
@@ -106,7 +106,7 @@ test('a photo for which the phone has no room is told, and can be taken again', 
   expect(namesIn(bloc)).toEqual(['photo.jpg']);
 });
 
-test('a file that could not be stored waits for another try, and the text with it', async () => {
+test('isn’t ready until a failed upload has been retried successfully', async () => {
   const path = file('report.pdf');
   given([refused, jsonReply({}), stored('78')], path);
   const bloc = blocWith();
@@ -119,7 +119,7 @@ test('a file that could not be stored waits for another try, and the text with i
   expect(uploadIds(bloc)).toEqual(['78']);
 });
 
-test('a file that is taken out on its way stays out', async () => {
+test('doesn’t restore a file that was removed during its upload', async () => {
   const path = file('notes.txt');
   const bloc = blocWith();
   given(() => {
@@ -135,7 +135,7 @@ test.each([
   ['photo.png', 15 * 1_048_576 + 1, "You can't upload more than 15 MB file."],
   ['archive.tar.gz', 1, 'File type not supported'],
   ['unreadable.heic', 1, 'File type not supported'],
-])('%s with %i bytes: %s', async (name, bytes, rejection) => {
+])('selecting %s with %i bytes shows the error: %s', async (name, bytes, rejection) => {
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
@@ -144,7 +144,7 @@ test.each([
   expect(bloc.state.isEmpty).toBe(Boolean(rejection));
 });
 
-test('a file of several gigabytes, which browsers can’t read, is refused like others', async () => {
+test('rejects a file of several gigabytes, which browsers can’t read', async () => {
   given(stored('83'), file('years.csv'));
   const response = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
   vi.spyOn(response, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
@@ -153,7 +153,7 @@ test('a file of several gigabytes, which browsers can’t read, is refused like 
   expect(appNavigator().toast.value?.message).toMatch('more than 15 MB');
 });
 
-test('photos from the gallery are stored on a page of their own', async () => {
+test('uploads photos from the gallery on a separate page', async () => {
   const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
   const upload = new AttachmentsBloc();
   vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
@@ -171,7 +171,7 @@ test('photos from the gallery are stored on a page of their own', async () => {
   expect(backend.requests).toHaveLength(1);
 });
 
-test('leaving the photos stops their uploads', async () => {
+test('stops uploading photos when the page is closed', async () => {
   const upload = new AttachmentsBloc();
   const backend = given(() => {
     upload.close();

@@ -14,12 +14,14 @@ import { AttachmentsState, isStored } from './attachmentsState';
 import { acceptPhoto, chooseFile, choosePhotos, takePhoto } from './chooseFiles';
 import { waitForRestoredPhoto } from './restoredPhoto';
 
-/** A GIF is there alone and has no name; one with a name, among other files, was uploaded as a photo. */
+/**
+ * GIFs from the GIF search have no name and no other files beside them. All others were uploaded as photos.
+ */
 const isNotGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
   type !== 'image/gif' || (name !== '' && all.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: enumMember(EventMediaType) }) {}
-/** Picked elsewhere, and perhaps stored already. */
+/** Adds files that were selected elsewhere and may already be uploaded. */
 export class MediaAdded extends record('MediaAdded', { mediaList: list(LocalFilesEntity) }) {}
 export class GifSelect extends record('GifSelect', { path: string() }) {}
 export class RetryMedia extends record('RetryMedia', { path: string() }) {}
@@ -28,17 +30,17 @@ export class DeleteAttachment extends record('DeleteAttachment', {
   attachment: nested(Attachment),
 }) {}
 export class VideosAdded extends record('VideosAdded', { videoAttachments: list(Attachment) }) {}
-/** The text has gone out and the next one starts empty, or something takes the place of all files. */
+/** Removes all files, because the message was sent or something else replaces them. */
 export class ClearMedia extends record('ClearMedia', {}) {}
 
 export interface AttachmentOptions {
-  /** With which the camera's photos are saved, up to 100. */
+  /** The quality of photos from the camera, up to 100. */
   readonly photoQuality?: number;
-  /** With which it begins. */
+  /** The initial files. */
   readonly files?: AttachmentsState;
 }
 
-/** Picks, stores and keeps the files of one post or comment while it is written. */
+/** Selects and uploads the files of a post or comment. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
   | MediaSelect
@@ -62,7 +64,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
         return photos;
       },
       document: chooseFile,
-      // Videos are stored on a page of their own.
+      // Videos are uploaded on a separate page.
       video: () => [],
       gallery: async () => {
         let mediaList: readonly LocalFilesEntity[] = [];
@@ -77,7 +79,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     };
     this.on(MediaSelect, async ({ type }) => this.#add(type ? await pick[type.name]() : []));
     this.on(MediaAdded, ({ mediaList }) => this.#add(mediaList));
-    // The phone has ended the app while its camera was open.
+    // The operating system killed the app while the camera was open.
     const addLatePhoto = async () => this.#add(await acceptPhoto(await waitForRestoredPhoto()));
     if (files.isTakingPhoto) void this.runGuarded(addLatePhoto);
     this.on(RetryMedia, ({ path }) => this.#store(path));
@@ -102,7 +104,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
 
-  /** Adds files that are not there yet, and stores them one after the other. They take the place of a GIF. */
+  /** Adds new files, and uploads them one at a time. They replace a GIF. */
   async #add(files: readonly LocalFilesEntity[]): Promise<void> {
     if (files.length === 0) return;
     const { mediaList, attachmentList } = this.state;
@@ -115,7 +117,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     for (const file of newFiles) if (!isStored(file)) await this.#store(file.path);
   }
 
-  /** What was taken out while it was on its way stays out, and a page that was left needs no more uploads. */
+  /** Uploads a file, unless it was removed or the page was closed. */
   async #store(path: string): Promise<void> {
     const note = (changes: Partial<Pick<LocalFilesEntity, 'isUploading' | 'uploadAuthId'>>) => {
       const noted = (file: LocalFilesEntity) =>
@@ -128,14 +130,14 @@ export class AttachmentsBloc extends BaseFeatureBloc<
   }
 }
 
-/** Uploads that were cut off are no longer awaited: they can be started again by hand. */
+/** Interrupted uploads count as failed, so that the user can retry them. */
 const markUploadsInterrupted = (files: AttachmentsState) =>
   files.copyWith({
     isTakingPhoto: false,
     mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),
   });
 
-/** Stores a file for a text. Gives its id there, or nothing. */
+/** Returns the id of the uploaded file, or an empty string if the upload fails. */
 async function uploadFile(path: string): Promise<string> {
   try {
     return await run(uploadAttachment, undefined, { file: path });

@@ -4,15 +4,15 @@ import { ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 
-/** What goes with a text: one GIF, or any number of photos and documents. */
+/** The files of a post or comment: either one GIF, or any number of other files. */
 export class AttachmentsState extends record('AttachmentsState', {
-  /** Picked on this device. */
+  /** Files from this device. */
   mediaList: list(LocalFilesEntity),
-  /** Of a text that is edited: what it has had before. */
+  /** The files that an edited post or comment already has. */
   attachmentList: list(Attachment),
-  /** Stored on a page of their own. */
+  /** Videos, which are uploaded on a separate page. */
   videoAttachments: list(Attachment),
-  /** The camera is open for it. */
+  /** Whether the camera is open. */
   isTakingPhoto: boolean(),
 }) {
   get isEmpty(): boolean {
@@ -20,13 +20,13 @@ export class AttachmentsState extends record('AttachmentsState', {
     return mediaList.length + attachmentList.length + videoAttachments.length === 0;
   }
 
-  /** Whether the text can be sent without losing a file. */
+  /** Whether all files are uploaded. */
   get isReady(): boolean {
     return this.mediaList.every(isStored);
   }
 }
 
-/** A file that could not be stored waits for another try, or to be taken out. */
+/** Returns whether the upload has failed. The user can retry it or remove the file. */
 export function hasFailed({ type, isUploading, uploadAuthId }: LocalFilesEntity): boolean {
   return type !== ImageType.gif && !isUploading && uploadAuthId === '';
 }

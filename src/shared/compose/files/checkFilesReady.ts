@@ -2,7 +2,7 @@ import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AttachmentsState } from './attachmentsState';
 
-/** Whether a text can go out with all its files. If not, says what it waits for. */
+/** Returns whether all files are uploaded. If not, it shows the reason. */
 export function checkFilesReady({ isReady, mediaList }: AttachmentsState): boolean {
   if (isReady) return true;
   const isUploading = mediaList.some((file) => file.isUploading);

@@ -23,7 +23,7 @@ const smallPhoto = { longSide: 1920, shortSide: 1080, quality: 70 };
 
 type PickedFiles = readonly LocalFilesEntity[];
 
-/** The quality goes up to 100. */
+/** Takes a photo with a quality of up to 100. */
 export const takePhoto = (quality: number) =>
   pickOnce(async () => {
     if (!(await requestPermission(camera()))) return [];
@@ -31,7 +31,7 @@ export const takePhoto = (quality: number) =>
     return photo ? acceptPhoto(photo) : [];
   });
 
-/** A photo as the camera has made it. */
+/** Compresses a photo from the camera, and checks whether it can be attached. */
 export async function acceptPhoto(photo: string): Promise<PickedFiles> {
   const smaller = await compressPicture(photo, smallPhoto);
   const files = await acceptFiles([smaller ?? photo]);
@@ -46,7 +46,10 @@ export const choosePhotos = (quality = 50) =>
 export const chooseFile = () =>
   pickOnce(async () => acceptFiles(await filePicker().pickFile([...documents, ...images])));
 
-/** Films are larger, and stored in another way. What is none is passed over. */
+/**
+ * Lets the user select videos, which have a larger size limit than other files. Ignores files of other
+ * types.
+ */
 export const chooseVideos = () =>
   pickOnce(async () => {
     if (!(await requestPermission(gallery()))) return [];
@@ -61,7 +64,7 @@ export const chooseVideos = () =>
 
 let isChoosing = false;
 
-/** The second tap of an impatient finger chooses nothing: it would open a second picker. */
+/** Ignores the second tap of a double tap, which would open a second picker. */
 async function pickOnce(choose: () => Promise<PickedFiles>): Promise<PickedFiles> {
   if (isChoosing) return [];
   isChoosing = true;
@@ -70,7 +73,7 @@ async function pickOnce(choose: () => Promise<PickedFiles>): Promise<PickedFiles
   return files ?? [];
 }
 
-/** A phone may have no camera, or no room for the photo: then nothing is chosen, and the user is told. */
+/** Shows an error if the picker fails, for example because there is no camera or the storage is full. */
 export async function showPickerErrors<T>(choose: () => Promise<T>): Promise<T | undefined> {
   try {
     return await choose();
@@ -81,7 +84,9 @@ export async function showPickerErrors<T>(choose: () => Promise<T>): Promise<T |
   }
 }
 
-/** Phones ask for a permission only once; after a refusal it can be given in their settings. */
+/**
+ * Requests a permission. If it is denied, opens the settings, because the operating system asks only once.
+ */
 export async function requestPermission(device: {
   requestPermission(): Promise<boolean>;
 }): Promise<boolean> {
@@ -90,7 +95,7 @@ export async function requestPermission(device: {
   return isAllowed;
 }
 
-/** Takes what can be attached, and says why the rest can't. */
+/** Returns the files that can be attached, and shows why the others can't. */
 async function acceptFiles(paths: readonly string[]): Promise<PickedFiles> {
   const files: LocalFilesEntity[] = [];
   const refusals = new Set<string>();
@@ -106,7 +111,7 @@ async function acceptFiles(paths: readonly string[]): Promise<PickedFiles> {
   return files;
 }
 
-/** A post leaves out a photo as iPhones keep it, which most devices can't read: it goes out as JPEG. */
+/** Converts HEIC photos from iOS to JPEG, because most devices can't show them. */
 async function convertHeicToJpeg(photo: string): Promise<string | undefined> {
   const isShown = imageMimeTypes.includes(mediaTypeOf(photo) ?? '');
   return isShown ? photo : compressPicture(photo, smallPhoto);
@@ -117,7 +122,7 @@ const tooLargeMessage = (limit: number) => text('you_cant_upload', `${limit} MB`
 const showRejectedFiles = (reasons: readonly string[]) =>
   appNavigator().showErrorSnackBar(reasons.join('\n'));
 
-/** Absent where it can't be attached. */
+/** Returns `undefined` if the file can't be attached. */
 export function attachmentKind(path: string): ImageType | undefined {
   const ending = getFileName(path).split('.').at(-1)?.toLowerCase() ?? '';
   if (images.includes(ending)) return ImageType.gallery;

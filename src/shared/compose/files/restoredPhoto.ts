@@ -1,9 +1,9 @@
 import { Observable } from '#/core/observable';
 
-/** Taken for something that was being written when the phone ended the app. */
+/** A photo that was taken for a draft while the operating system killed the app. */
 export const restoredPhoto = new Observable<string | undefined>(undefined);
 
-/** Waits for it, and takes it for one text only. */
+/** Waits for the restored photo. Removes it, so that only one draft receives it. */
 export async function waitForRestoredPhoto(): Promise<string> {
   await restoredPhoto.waitUntil(Boolean);
   const path = restoredPhoto.value as string;

@@ -3,8 +3,8 @@ import { draftFiles } from '#/core/device';
 import { isBlobUrl } from '#/platform/draftFiles';
 
 /**
- * Where a file can be read that was chosen for something unsent. What shows outlasts the page, for as long as
- * a draft names it.
+ * Returns the URL of a file that was selected for a draft. Stores the file as long as a draft contains it,
+ * so that it survives a reload.
  */
 export function useDraftFileUrl(path: string): string {
   const [source, setSource] = useState('');
@@ -15,6 +15,6 @@ export function useDraftFileUrl(path: string): string {
       .then(() => files.getReadablePath(path))
       .then(setSource);
   }, [path]);
-  // What lies elsewhere shows at once.
+  // Only selected files need to be stored. Other URLs can be shown directly.
   return isBlobUrl(path) ? source : path;
 }

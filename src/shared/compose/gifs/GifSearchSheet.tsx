@@ -11,11 +11,10 @@ import styles from './GifSearchSheet.module.css';
 import { useGifs } from './useGifs';
 
 interface GifSearchSheetProps {
-  /** Gets the address of the chosen one. */
   readonly onGifPicked: (address: string) => void;
 }
 
-/** Lets the user choose a GIF. Gives its address, or nothing when the sheet is closed. */
+/** Lets the user select a GIF. Returns its URL, or `undefined` if the sheet is closed. */
 export const pickGif = () =>
   openSheet<string>((close) => <GifSearchSheet onGifPicked={close} />, {
     title: text('search_gif'),

@@ -5,7 +5,7 @@ import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { renderHookOnPage } from '#/navigation/renderHookOnPage';
 import { useGifs } from './useGifs';
 
-it('goes on behind the GIFs that show, and begins anew for what is searched', async () => {
+it('loads more GIFs after the visible ones, and starts again for a new search', async () => {
   const gifs = (...urls: string[]) =>
     jsonReply({ data: { fetchGifData: urls.map((url) => ({ url })) } });
   const backend = new MemoryBackend({

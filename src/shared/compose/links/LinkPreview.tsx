@@ -7,13 +7,12 @@ import { LinkLeftOut, type LinkPreviewBloc } from './linkPreviewBloc';
 
 interface LinkPreviewProps {
   readonly bloc: LinkPreviewBloc;
-  /** Whether the preview has a cross that removes it. That of a film always has one. */
+  /** Whether the preview can be removed. By default, only videos can be removed. */
   readonly isRemovable?: boolean;
-  /** False for users who may not post films: a film's address then shows as a page like any other. */
+  /** If `false`, videos are shown like other links. */
   readonly allowsVideos?: boolean;
 }
 
-/** What a text will show of the page that it leads to. */
 export function LinkPreview({ bloc, isRemovable, allowsVideos = true }: LinkPreviewProps) {
   const card = useBloc(bloc, (state) => state.card);
   if (!card.url) return null;

@@ -1,18 +1,15 @@
 import { findUrls } from '#/core/rich-text/findUrls';
 
-/**
- * Of a page: what stands before or behind the "@" of an e-mail address is none, nor is the "nchen.de" in
- * "münchen.de".
- */
+/** Matches URLs, but neither parts of email addresses nor the "nchen.de" in "münchen.de". */
 const urlPattern =
   /(?<![\p{Script=Latin}\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/giu;
 
-/** No website's name ends as "3.5" and "9 a.m." do. */
+/** Excludes texts such as "3.5" and "9 a.m.", which aren't websites. */
 const isWebsiteUrl = (address: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(address);
 
 /**
- * The address of the first page that a text names. One that begins with "https://" goes as far as the
- * link that the text will have there.
+ * Returns the first URL in a text. If it begins with "https://", it has the same end as the link in the
+ * published text.
  */
 export function findFirstUrl(text: string): string {
   const match = [...text.matchAll(urlPattern)].find(([address]) => isWebsiteUrl(address));

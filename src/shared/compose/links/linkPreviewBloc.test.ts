@@ -25,7 +25,7 @@ async function write(bloc: LinkPreviewBloc, ...texts: string[]): Promise<string>
 it.each([
   ['', false],
   ['a.example/1', true],
-])('once its address is deleted, the preview shown is "%s"', async (remaining, staysWithoutUrl) => {
+])('after its URL was deleted, the preview is "%s"', async (remaining, staysWithoutUrl) => {
   const bloc = new LinkPreviewBloc({ staysWithoutUrl });
   expect(await write(bloc, 'See a', 'See a.ex', 'See a.example/1 and b.example')).toBe(
     'a.example/1',
@@ -45,11 +45,11 @@ it.each([
   ['3.5 at 9 a.m. on b.example', 'b.example'],
   ['münchen.example，b.example', 'b.example'],
   ['ann.lee@a.example or @J.R. at b.example', 'b.example'],
-])('the card of %s is that of its link', async (text, url) => {
+])('finds the URL in "%s"', async (text, url) => {
   expect(await write(new LinkPreviewBloc(), `See ${text}`)).toBe(url);
 });
 
-it('goes on looking for the card that was on its way when its page was loaded again', async () => {
+it('continues to load a preview after a reload', async () => {
   const before = new LinkPreviewBloc();
   void before.add(new LinksChanged({ text: 'See a.example' }));
   const after = new LinkPreviewBloc({}, before.state);
@@ -58,7 +58,7 @@ it('goes on looking for the card that was on its way when its page was loaded ag
   expect(await write(new LinkPreviewBloc({}, after.state), 'See a.example')).toBe('');
 });
 
-it('leaves a film alone that was picked, whatever the text links to', async () => {
+it('keeps a selected video, even if the text contains a link', async () => {
   const bloc = new LinkPreviewBloc();
   void bloc.add(new LinksChanged({ text: 'a.example' }));
   await bloc.add(new LinkPicked({ getThumbnailModel: new GetThumbnailModel({ url: 'film' }) }));
@@ -67,7 +67,7 @@ it('leaves a film alone that was picked, whatever the text links to', async () =
   expect(await write(bloc, 'b.example and more')).toBe('b.example');
 });
 
-it('a text that goes out at once has the card of the address that it ends up with', async () => {
+it('waits for the preview of the last URL before sending', async () => {
   const bloc = new LinkPreviewBloc();
   await write(bloc, 'a.example');
   void bloc.add(new LinksChanged({ text: 'b.example' }));
@@ -76,7 +76,7 @@ it('a text that goes out at once has the card of the address that it ends up wit
   expect((await sent).card.url).toBe('b.example');
 });
 
-it('a text doesn’t wait for long, and never takes the card of an earlier address along', async () => {
+it('omits the preview if it takes too long to load', async () => {
   const found = jsonReply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
   new MemoryBackend({ get_thumbnails_query: [found, () => new Promise(() => {})] });
   const bloc = new LinkPreviewBloc();
@@ -87,7 +87,7 @@ it('a text doesn’t wait for long, and never takes the card of an earlier addre
   expect((await sent).card.url).toBe('');
 });
 
-it('what could not be looked up has no card, and is asked for again as the text changes', async () => {
+it('removes the preview if loading fails, and retries when the text changes', async () => {
   const found = (url: string) => jsonReply({ data: { getThumbnail: { data: { url } } } });
   const failed = jsonReply({}, { status: 500 });
   new MemoryBackend({ get_thumbnails_query: [found('a.example'), failed, found('b.example')] });

@@ -10,43 +10,43 @@ import { findFirstUrl } from './findFirstUrl';
 import { toLinkCard } from './toLinkCard';
 
 export class LinksChanged extends record('LinksChanged', { text: string() }) {}
-/** A film takes the place of whatever the text links to. */
+/** Shows a video instead of the link in the text. */
 export class LinkPicked extends record('LinkPicked', {
   getThumbnailModel: nested(GetThumbnailModel),
 }) {}
 export class LinkLeftOut extends record('LinkLeftOut', {}) {}
 
 export class LinkPreviewState extends record('LinkPreviewState', {
-  /** The first address in the text, once it has been looked up. */
+  /** The first URL in the text, once its preview has loaded. */
   address: string(),
-  /** What is behind it; without an address of its own there is nothing to show. */
+  /** The preview. It is hidden if its `url` is empty. */
   card: nested(ThumbnailInfo),
-  /** Addresses in the text don't replace it, as with a film that was embedded. */
+  /** Whether the user has selected a video. Links in the text don't replace it. */
   isPicked: boolean(),
 }) {}
 
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
-/** How long the user must pause before an address is looked up. */
+/** Milliseconds without typing after which a preview is loaded. */
 const DEBOUNCE_MS = 400;
-/** As long as a text can wait for its card. */
+/** Milliseconds for which sending waits for the preview. */
 const LOAD_TIMEOUT_MS = 4000;
 
 const emptyCard = { card: new ThumbnailInfo() };
 
 export interface LinkOptions {
-  /** No address in the text brings another one. */
+  /** Whether to ignore URLs in the text. */
   readonly ignoresText?: boolean;
-  /** Many paste an address to get its preview, and then delete the address. */
+  /** Whether to keep the preview when its URL is deleted. Many users paste a URL only to get the preview. */
   readonly staysWithoutUrl?: boolean;
 }
 
-/** Looks up the first address in a text, for the preview below it. */
+/** Loads the preview of the first URL in a text. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
 > {
-  /** The address that is looked up, or was. */
+  /** The URL of the last requested preview. */
   #wanted: string;
   #search: Promise<void> | undefined;
 
@@ -67,10 +67,10 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
     this.on(LinkLeftOut, () => this.emit({ ...emptyCard, isPicked: false }));
   }
 
-  /** What goes out with the text, also where its address was written a moment ago. */
+  /** Waits for the preview of a URL that was entered just before sending. */
   async waitForPreview(): Promise<LinkPreviewState> {
     const late = sleep(LOAD_TIMEOUT_MS).then(() => !this.state.isPicked);
-    // The card on the screen is still that of the address before.
+    // After the timeout, the visible preview still belongs to the previous URL.
     const isOutdated = await Promise.race([this.#search, late]);
     return isOutdated ? this.state.copyWith(emptyCard) : this.state;
   }
@@ -84,7 +84,8 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       const card = toLinkCard(await run(getThumbnail, address));
       return isWanted() ? { card, address } : {};
     } catch {
-      // The user hasn't asked for a preview: nothing is reported, and the next letter tries again.
+      // Don't report the error, because the user hasn't requested a preview. The next change of the text
+      // retries it.
       if (!isWanted()) return {};
       this.#wanted = '';
       return { ...emptyCard, address: '' };

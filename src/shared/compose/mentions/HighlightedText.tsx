@@ -5,9 +5,9 @@ import styles from './MentionTextField.module.css';
 
 interface HighlightedTextProps {
   readonly value: MentionText;
-  /** The word being typed to find a colleague or a core value. */
+  /** The word at the cursor, for which suggestions are shown. */
   readonly query: MentionQuery | undefined;
-  /** Where that word stands on the screen. */
+  /** The element of this word. The suggestions are shown below it. */
   readonly wordRef: Ref<HTMLSpanElement>;
 }
 
@@ -18,10 +18,9 @@ interface Highlight {
 }
 
 /**
- * The text as the user sees it, mentions in their colour. The field itself lies over it, letter on letter,
- * and shows no text of its own: a plain field is what every keyboard and screen reader can handle. Each
- * paragraph has a box, so that a letter more moves no other one in a long text. A browser that translates
- * the page must leave it alone, or the user would read other words than those in the field.
+ * Renders the text with colored mentions. A text area with transparent text covers it exactly, so that all
+ * keyboards and screen readers work. Each paragraph has its own element, so that typing doesn't affect the
+ * layout of the others. The browser must not translate it, because it has to match the text area.
  */
 export function HighlightedText({ value, query, wordRef }: HighlightedTextProps) {
   const marks: Highlight[] = value.mentions.map(({ start, end, of }) => {
@@ -38,10 +37,10 @@ export function HighlightedText({ value, query, wordRef }: HighlightedTextProps)
         const start = end + 1;
         end = start + text.length;
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a box is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs are identified by their position
           <div key={index} className={styles.paragraph}>
             <HighlightedParts text={text} start={start} highlights={marks} />
-            {/* Without it, an empty last line has no height. */}
+            {/* Gives an empty last line a height. */}
             {/(^|\n)$/.test(text) && <br />}
           </div>
         );
@@ -52,7 +51,7 @@ export function HighlightedText({ value, query, wordRef }: HighlightedTextProps)
 
 const MAX_BOXES = 200;
 
-/** Splits a text into its paragraphs. In a text with thousands of them, each box holds several. */
+/** Splits a text into paragraphs. In very long texts, each part contains several. */
 function boxesOf(text: string): readonly string[] {
   const paragraphs = text.split('\n');
   const size = Math.ceil(paragraphs.length / MAX_BOXES);
@@ -64,7 +63,7 @@ function boxesOf(text: string): readonly string[] {
 
 interface HighlightedPartsProps {
   readonly text: string;
-  /** Where it begins in the whole text. */
+  /** The position of this part in the whole text. */
   readonly start: number;
   readonly highlights: readonly Highlight[];
 }

@@ -56,14 +56,14 @@ const press = (key: string, details: KeyboardEventInit = {}) =>
     field().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...details })),
   );
 
-test('Enter picks a suggestion, and sends once there is none', async () => {
+test('selects a suggestion with Enter, and sends the text if there is none', async () => {
   await type('Well done @jose');
   expect(options()).toEqual(['José Ann']);
   await press('Enter', { isComposing: true });
   await press('Enter');
   expect(field().value).toBe('Well done @José Ann ');
   await press('Enter', { isComposing: true });
-  // Safari, where the word has ended by then.
+  // In Safari, the composition has already ended when this event is fired.
   await press('Enter', { keyCode: 229 });
   await press('Enter', { shiftKey: true });
   expect(sent).toEqual([]);
@@ -78,12 +78,12 @@ test.each([
   ['(#own', ['#ownit']],
   ['mail ann@ann', []],
   ['@ann ', []],
-])('%s suggests %j', async (text, expected) => {
+])('typing "%s" suggests %j', async (text, expected) => {
   await type(text);
   expect(options()).toEqual(expected);
 });
 
-test('a whole group is named once, and suggestions are asked for in its own name', async () => {
+test('doesn’t suggest the whole group twice, and searches only its members', async () => {
   await type('@Gr');
   await press('Enter');
   await type('@');

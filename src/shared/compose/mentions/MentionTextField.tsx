@@ -21,25 +21,25 @@ import { type Suggestions, useSuggestions } from './useSuggestions';
 interface MentionTextFieldProps {
   readonly value: MentionText;
   readonly onChange: (value: MentionText) => void;
-  /** Whose members can be named. */
+  /** The group whose members can be mentioned. */
   readonly groupId: string;
   readonly hint: string;
   readonly suggestionPosition?: SuggestionPosition;
   readonly minLines?: number;
-  /** A longer text scrolls. */
+  /** Longer texts scroll. */
   readonly maxLines?: number;
-  /** Turns the Enter key into one that sends; with Shift it still begins a new line. */
+  /** If set, Enter sends the text, and Shift+Enter starts a new line. */
   readonly onSend?: () => void;
   readonly ref?: Ref<Pick<HTMLElement, 'focus'>>;
 }
 
-/** A field for text that can name colleagues ("@") and core values ("#"). */
+/** A text field in which users can mention colleagues with "@" and core values with "#". */
 export function MentionTextField(props: MentionTextFieldProps) {
   const { value, onChange, onSend } = props;
   const field = useRef<HTMLTextAreaElement>(null);
   useImperativeHandle(props.ref, () => ({ focus: () => focusAtEnd(field.current) }));
   useEffect(() => field.current?.addEventListener('beforeinput', speedUpInsertion), []);
-  /** Absent while the field is left, or the suggestions are not wanted. */
+  /** `undefined` if the field isn't focused, or if the user has closed the suggestions. */
   const [cursor, setCursor] = useState<number>();
   const suggestions = useSuggestions(value, cursor, props.groupId);
   const listId = useId();
@@ -70,7 +70,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
       : { Enter: send }[event.key];
     if (!action) return;
     event.preventDefault();
-    // Escape closes the suggestions, not the sheet around them.
+    // Escape should close only the suggestions, not the sheet.
     event.stopPropagation();
     action();
   };
@@ -81,12 +81,12 @@ export function MentionTextField(props: MentionTextFieldProps) {
         className={styles.scroller}
         style={{ '--min-lines': props.minLines ?? 1, '--max-lines': props.maxLines ?? 6 }}
       >
-        {/* Letters that move together make each line of an endless word as slow as the whole. */}
+        {/* Kerning makes the layout of very long words slow. */}
         <div
           className={styles.layers}
           style={{ fontKerning: value.text.search(overlongWord) < 0 ? undefined : 'none' }}
         >
-          {/* The field is as high as what stands in it, be it only the hint. */}
+          {/* Gives an empty field the height of its placeholder. */}
           {value.text === '' && (
             <div className={styles.hint} aria-hidden="true">
               {props.hint}
@@ -131,11 +131,14 @@ export function MentionTextField(props: MentionTextFieldProps) {
   );
 }
 
-/** After the sign alone, Enter is more likely meant for the text. */
+/**
+ * Returns whether Enter selects a suggestion. Directly after "@" or "#", it more likely belongs to the
+ * text.
+ */
 const isOptionSelected = ({ query, selectedIndex }: Suggestions) =>
   query.term !== '' || selectedIndex > 0;
 
-/** Firefox leaves the text where it is when a key takes the cursor to its beginning or end. */
+/** Firefox doesn't scroll when a key moves the cursor to the start or end of the text. */
 function scrollToCursor({
   selectionStart,
   selectionEnd,
@@ -148,7 +151,7 @@ function scrollToCursor({
   end?.scrollIntoView({ block: 'nearest' });
 }
 
-/** Puts the cursor at the end of the text, unless it is in the field already. */
+/** Moves the cursor to the end of the text, unless the field already has the focus. */
 function focusAtEnd(field: HTMLTextAreaElement | null): void {
   if (!field || document.activeElement === field) return;
   field.focus();

@@ -10,7 +10,7 @@ interface SuggestionListProps {
   readonly suggestions: readonly Mentionable[];
   readonly selectedIndex: number;
   readonly onPick: (picked: Mentionable) => void;
-  /** The word that it completes; without one it stands above the field. */
+  /** The word to complete. If it is missing, the list is shown above the field. */
   readonly anchor?: RefObject<HTMLElement | null>;
 }
 
@@ -21,7 +21,7 @@ export function SuggestionList(props: SuggestionListProps) {
   const list = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => setListPosition(list.current, anchor?.current));
   useEffect(() => {
-    // The phone is turned, or shows its keyboard.
+    // The device was rotated, or the keyboard has opened.
     const observer = new ResizeObserver(() => setListPosition(list.current, anchor?.current));
     const page = list.current?.closest('.ion-page');
     if (page) observer.observe(page);
@@ -42,7 +42,7 @@ export function SuggestionList(props: SuggestionListProps) {
       aria-label={text(suggestions[0]?.trigger === '#' ? 'core_values' : 'members')}
       tabIndex={-1}
       className={anchor ? styles.below : styles.above}
-      // The field keeps the focus, and a phone its keyboard.
+      // Keep the focus in the field, so that the keyboard stays open.
       onMouseDown={(event) => event.preventDefault()}
     >
       {suggestions.map((mentionable, index) => (
@@ -70,7 +70,7 @@ export function SuggestionList(props: SuggestionListProps) {
   );
 }
 
-/** Tells the styles where the line with the word ends, and how much room there is above the field. */
+/** Sets `--line` to the bottom of the line with the word, and `--room` to the space above the field. */
 function setListPosition(list: HTMLElement | null, word: HTMLElement | null | undefined): void {
   const field = list?.offsetParent?.getBoundingClientRect();
   if (!list || !field) return;

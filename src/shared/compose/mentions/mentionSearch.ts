@@ -5,7 +5,7 @@ import { Mentionable, type MentionText } from '#/core/rich-text/mentionText';
 import { fetchBadges } from '#/models/awards/operations';
 import { searchEmployeesToMention } from '#/models/people/operations';
 
-/** Finds the members of a group, or core values, of which the user may have typed the beginning. */
+/** Searches for members of a group, or for core values. */
 export async function searchMentionables(
   { trigger, term }: Pick<MentionQuery, 'trigger' | 'term'>,
   groupId: string,
@@ -29,7 +29,10 @@ export async function searchMentionables(
   );
 }
 
-/** Of what was found, what fits the word by now. Whom the text names already is known as well. */
+/**
+ * Filters the last search results by the current word. Adds people and core values that the user has
+ * already mentioned.
+ */
 export function filterSuggestions(
   word: MentionQuery,
   mentionables: readonly Mentionable[],
@@ -48,5 +51,5 @@ export function filterSuggestions(
   );
 }
 
-/** Names are found without their accents. */
+/** Lets users find names without typing the accents. */
 const removeAccents = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

@@ -1,17 +1,17 @@
 import { overlongWord } from '#/core/format/truncate';
 
-/** Fewer lines are inserted by the browser itself, which can undo that. */
+/** The browser inserts shorter texts itself, so that users can undo this. */
 const MANY_LINES = 100;
 
-/** A listener for `beforeinput`. Chromium needs seconds to insert certain long texts, and blocks the page. */
+/** A `beforeinput` listener. Without it, inserting very long texts can block Chromium for several seconds. */
 export function speedUpInsertion(event: InputEvent): void {
   const { target, data, dataTransfer, inputType } = event;
   if (!(target instanceof HTMLTextAreaElement)) return;
   const added = data ?? dataTransfer?.getData('text/plain') ?? '';
-  // Rendering turns kerning off as well, but only after the first layout.
+  // React also disables kerning, but only after the first layout.
   if (added.search(overlongWord) >= 0)
     target.parentElement?.style.setProperty('font-kerning', 'none');
-  // Text from a phone's keyboard, such as its clipboard, causes a layout for each line.
+  // Text from a mobile keyboard, such as its clipboard, causes a layout for each line.
   if (inputType === 'insertText' && added.split('\n', MANY_LINES).length === MANY_LINES) {
     event.preventDefault();
     insertAtOnce(target, added);

@@ -7,12 +7,12 @@ import { filterSuggestions, searchMentionables } from './mentionSearch';
 export interface Suggestions {
   readonly query: MentionQuery;
   readonly all: readonly Mentionable[];
-  /** The place of the one that a keyboard would pick. */
+  /** The index of the suggestion that Enter selects. */
   readonly selectedIndex: number;
   readonly selectIndex: (index: number) => void;
 }
 
-/** The colleagues or core values that the word at the cursor may mean; undefined when there are none. */
+/** Returns suggestions for the word at the cursor, or `undefined` if there are none. */
 export function useSuggestions(
   value: MentionText,
   cursor: number | undefined,
@@ -31,7 +31,7 @@ export function useSuggestions(
       const next = await searchMentionables({ trigger, term }, groupId);
       if (isNewest) setFound(next);
     };
-    // Suggestions come unasked, so a failure isn't reported.
+    // Don't report errors, because the user hasn't requested suggestions.
     void guard(find, { reportError: 'never' });
     return () => {
       isNewest = false;

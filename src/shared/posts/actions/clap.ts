@@ -9,12 +9,12 @@ interface ClapState {
   readonly clapCount: number;
 }
 
-/** Whether the user wants to have clapped, for the posts about which the service is being told. */
+/** The clap state that the user wants, for posts with a request in flight. */
 const pendingClaps = new Map<string, { isClapped: boolean }>();
 
 /**
- * A clap shows at once, wherever the post does. The service hears of a post's claps one after the
- * other, and only of the latest wish; what it refuses or doesn't hear of is taken back.
+ * Updates the clap optimistically in all views. Requests for a post run one at a time and send only the
+ * latest state. A failure is rolled back.
  */
 export async function setClap({ postId, isClapped }: PostDetailsEntity, value: boolean) {
   const pendingClap = pendingClaps.get(postId);
@@ -46,7 +46,10 @@ export async function setClap({ postId, isClapped }: PostDetailsEntity, value: b
   }
 }
 
-/** What a clap, or taking it back, makes of a post or comment. Others clap too, so it counts from what is known. */
+/**
+ * Returns a function that adds or removes the user's clap. It changes the current count, because other
+ * users clap, too.
+ */
 export const applyClap =
   (value: boolean) =>
   ({ isClapped, clapCount }: ClapState): ClapState => ({

@@ -10,7 +10,7 @@ import { confirmOpenDialog, createTestPage } from '#/navigation/testPage';
 import { setClap } from './clap';
 import { askToDelete } from './postActions';
 
-/** Two pages that show the same posts: what happens on one shows on the other. */
+/** Opens two lists of the same posts, which must stay in sync. */
 async function openPages(replies: MockReplies) {
   const backend = new MemoryBackend(replies);
   const load = async ({ page }: { page: number }) =>
@@ -42,14 +42,14 @@ const agreed = (isClapped: boolean) =>
 it.each([
   { what: 'counts a clap', answers: [agreed(true)], taps: [true], sent: [true], count: 5 },
   {
-    what: 'tells the service of the latest wish only',
+    what: 'sends only the latest state after several taps',
     answers: [agreed(true), agreed(false)],
     taps: [true, false, true, false],
     sent: [true, false],
     count: 4,
   },
   {
-    what: 'takes back what the service refuses, and says why',
+    what: 'rolls back a rejected clap, and shows why',
     answers: [jsonReply({ data: { clap_on_post: { success: 0, message: 'It is gone' } } })],
     taps: [true],
     sent: [true],
@@ -58,7 +58,7 @@ it.each([
     isDoubtful: true,
   },
   {
-    what: 'takes back what gets lost',
+    what: 'rolls back a clap if the response is lost',
     answers: [jsonReply({}, { status: 502 })],
     taps: [true],
     sent: [true],
@@ -66,7 +66,7 @@ it.each([
     isDoubtful: true,
   },
   {
-    what: 'asks what has come of a clap that got lost, also once it is not wanted any more',
+    what: 'refetches the post after a lost response, even if the user has removed the clap again',
     answers: [jsonReply({}, { status: 502 })],
     taps: [true, false],
     sent: [true],
@@ -80,7 +80,7 @@ it.each([
     expect(claps()).toEqual([4, value ? 5 : 4, 4]);
   }
   const tellings = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
-  // What the service refuses may be gone, and what got lost may have arrived: the service tells.
+  // After a failure, the post is refetched, because the clap may have been saved.
   if (isDoubtful) tellings.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
     expect(backend.sentBodies).toMatchObject(tellings);
@@ -90,7 +90,7 @@ it.each([
   expect(list.items[1]?.pollId).toBe('poll of b');
 });
 
-it('claps once when the user tries again with the network back', async () => {
+it('claps once if the user retries after reconnecting', async () => {
   const { backend, claps, clapB, page } = await openPages({ clap_on_post: agreed(true) });
   const triedAgain = new Promise((resolve) => {
     page.showFailure = ({ doOnRetry }) => {
@@ -106,7 +106,7 @@ it('claps once when the user tries again with the network back', async () => {
   expect(backend.requests).toHaveLength(1);
 });
 
-it('loses two neighbours that are deleted in a row, tells of each, and keeps what may not go', async () => {
+it('removes two neighboring posts that are deleted in a row, but not one whose deletion is rejected', async () => {
   const gone = jsonReply({ data: { deletePost: { success: 1, message: 'Gone' } } });
   const rejection = jsonReply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
   const { list, guard } = await openPages({ deletePostQuery: [gone, gone, rejection] });

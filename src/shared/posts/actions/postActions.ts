@@ -13,7 +13,7 @@ import { confirmDeletion } from '../options/confirmDeletion';
 import { messageExcerpt, postDeletion } from '../submissions';
 import type { PostActionContext } from './postContext';
 
-/** What can be done with a post wherever it shows. Those who show it learn of it by themselves. */
+/** Deletes a post if the user confirms. All views that show it are updated. */
 
 export async function askToDelete(
   { postId, message: body }: PostDetailsEntity,
@@ -28,13 +28,13 @@ export async function askToDelete(
   await guard(() => runSubmission(postDeletion, input, { onSuccess }), { showLoading: true });
 }
 
-/** The website knows every post below the company's own group. */
+/** On the website, all posts have a URL below the main group of the company. */
 export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
   const path = `/home/${encodePathSegment(preferences().get('groupID'))}/post/${encodePathSegment(postId)}`;
   await copyText(joinUrl(session().baseUrl, path).href, text('link_copied'));
 }
 
-/** Without a connected account the user connects one first. */
+/** Users who haven't connected a LinkedIn account do this first. */
 export async function shareOnLinkedin(
   item: PostDetailsEntity,
   context: PostActionContext,

@@ -1,17 +1,17 @@
 import type { Guard } from '#/core/state/useGuard';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 
-/** Where a post shows. It decides what can be done with the post there. */
+/** The page on which a post is shown. It determines the available actions. */
 export interface PostContext {
-  /** The group that the page belongs to. Without one, what each post says of its own group will do. */
+  /** The group of the page. Without it, permissions come from the group data in each post. */
   readonly group?: GroupDetailsEntity;
-  /** The posts of all groups stand together here. */
+  /** Whether the page shows posts from several groups. */
   readonly hasSeveralGroups?: boolean;
-  /** Given by the post's own page. */
+  /** Closes the page of the post. `undefined` on other pages. */
   readonly closePage?: () => unknown;
 }
 
-/** What can be done there also needs the page's guard, which tells how it went. */
+/** Also contains the guard of the page, which runs the actions and shows their errors. */
 export interface PostActionContext extends PostContext {
   readonly guard: Guard;
 }

@@ -9,12 +9,12 @@ import { openPost } from './openPost';
 import type { PostContext } from './postContext';
 
 interface PostActionsOptions extends PostContext {
-  /** Shows the posts of a group. Without it the group's name is only to be read. */
+  /** Shows the posts of a group. If it is `undefined`, group names aren't buttons. */
   readonly onOpenGroup?: (groupId: string) => void;
 }
 
 /**
- * Everything that the cards of posts ask for, on any page:
+ * Returns the callbacks that the cards of posts need, on any page:
  *
  *     const callbacks = usePostActions({ group });
  *     <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
@@ -36,5 +36,4 @@ export function usePostActions(options: PostActionsOptions): PostCardCallbacks {
   }, [group, hasSeveralGroups, closePage, onOpenGroup, guard]);
 }
 
-/** Only members of a group can clap there. */
 const canClap = (group?: GroupDetailsEntity) => !group || group.isMember || group.isAdmin;

@@ -40,7 +40,7 @@ function draw(draft: Draft, cardCallbacks: PostCardCallbacks = callbacks): PostD
   return post;
 }
 
-/** What there is to read, piece by piece, without the claps and comments that every card has. */
+/** Returns the visible texts, except for the claps and comments that every card has. */
 function words(): string[] {
   const parts: string[] = [];
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -65,19 +65,19 @@ const years = payload(
 
 test.each<[what: string, draft: Draft, words: string[]]>([
   [
-    'thanks to many, the first of whom has left',
+    'a recognition of several people, the first of whom has no name',
     { postType: 'appreciate', tags: [new TagsInfo(), ann, ben], sender: maya },
     ['\u2068Ann\u2069 & 2 others', 'recognized by', 'Maya Lindqvist'],
   ],
-  ['an award without a giver', { postType: 'awards', tags: [ann] }, ['Ann', 'got recognized']],
+  ['an award without a sender', { postType: 'awards', tags: [ann] }, ['Ann', 'got recognized']],
   [
-    'an award whose words stand in its picture',
+    'an award whose text is part of the image',
     { postType: 'awards', tags: [ann], awardFeedVersion: 3, message: 'Bravo' },
     ['Ann', 'got recognized'],
   ],
-  ['a post without author, date and readable body', { message: '{"blocks": [{"te' }, []],
+  ['a post without an author, date and readable text', { message: '{"blocks": [{"te' }, []],
   [
-    'a podium for one',
+    'a leaderboard with one winner',
     { postType: 'leaderboard', leaderboardUsers, htmlContent: '{"data' },
     ['Leaderboard Winner', 'A', 'Ann', '1'],
   ],
@@ -90,7 +90,7 @@ test.each<[what: string, draft: Draft, words: string[]]>([
     ['Leaderboard Winner - March 2024'],
   ],
   [
-    'anniversaries, each with its years',
+    'work anniversaries with different years',
     { postType: 'today_work_anniversary', tags: [ann, ben], htmlContent: years },
     ['Celebrating Work Anniversary', 'March 05', 'AK', 'Ann Maria King', '1 year', 'Wish'].concat([
       'BL',
@@ -100,12 +100,12 @@ test.each<[what: string, draft: Draft, words: string[]]>([
     ]),
   ],
   [
-    'a birthday without a person or a day',
+    'a birthday without a person or date',
     { postType: 'today_birthday', htmlContent: '[]' },
     ['Celebrating Birthday'],
   ],
-  ['an unknown kind', { postType: 'today_joining', tags: [ann] }, []],
-])('%s shows what it has', (_, draft, expected) => {
+  ['a post of an unknown type', { postType: 'today_joining', tags: [ann] }, []],
+])('renders %s', (_, draft, expected) => {
   draw(draft);
   expect(words().map((word) => word.replace('\u200c', ''))).toEqual(expected);
 });
@@ -115,12 +115,12 @@ test.each([
   [1, 1, '1 Comment'],
   [5, 7, '7 Comments'],
   [5, 0, '5 Comments'],
-])('with counts of %i and %i it says "%s"', (commentCount, commentsCount, label) => {
+])('with the counts %i and %i, shows "%s"', (commentCount, commentsCount, label) => {
   draw({ commentCount, commentsCount });
   expect(document.body.textContent).toContain(label);
 });
 
-test('a tap opens the post, unless it meets something that has its own', () => {
+test('opens the post on a tap, except on buttons', () => {
   const post = draw({ message: 'Read me' });
   const pressButton = (selector: string) =>
     act(() => document.querySelector<HTMLElement>(selector)?.click());
@@ -134,15 +134,15 @@ test('a tap opens the post, unless it meets something that has its own', () => {
   expect(callbacks.onOpenDetails).toHaveBeenCalledTimes(1);
 });
 
-test('a tap on the heart does nothing for those who may not clap', () => {
+test('does nothing on a tap on a disabled heart', () => {
   draw({}, { ...callbacks, onClapToggle: undefined });
   const heart = document.querySelector('[aria-pressed]');
-  // The browser gives it to what is around the button.
+  // The disabled button has `pointer-events: none`, so its parent receives the click.
   act(() => heart?.parentElement?.click());
   expect(callbacks.onOpenDetails).not.toHaveBeenCalled();
 });
 
-test('holding a card opens its options, and letting go is no tap', () => {
+test('opens the options on a long press, but not the post', () => {
   vi.useFakeTimers();
   const post = draw({ message: 'Hold me' });
   const words = document.querySelector('[dir=auto]');

@@ -12,7 +12,7 @@ import { useLongPress } from './parts/useLongPress';
 import { PollPostCard } from './poll/PollPostCard';
 import { useIsSingleGroup } from './singleGroupContext';
 
-/** The content of the card for each kind of post. An unknown kind isn't shown. */
+/** The card for each type of post. Posts of other types aren't shown. */
 const cardComponents = new Map<string, ComponentType<PostCardProps>>([
   ['awards', RecognitionPostCard],
   ['appreciate', RecognitionPostCard],
@@ -26,8 +26,8 @@ const cardComponents = new Map<string, ComponentType<PostCardProps>>([
 ]);
 
 /**
- * Any post, in a list or at the head of its own page. Give it a `key` by the post's id. People,
- * pictures and films it opens itself; what changes posts is up to the page, through `callbacks`.
+ * Renders a post, in a list or on its own page. Needs the id of the post as `key`. The card itself opens
+ * profiles, images and videos. For everything else, it calls `callbacks`.
  */
 export const PostCard = memo(function PostCard(card: PostCardProps) {
   const Content = cardComponents.get(card.post.postType);
@@ -41,14 +41,14 @@ export const PostCard = memo(function PostCard(card: PostCardProps) {
 function PostCardFrame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
-  // Only a group's own feed marks its pinned posts.
+  // Pinned posts are highlighted only in the feed of their group.
   const isPinned = useIsSingleGroup() && post.isPinned && isInList;
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
   const handlePress = ({ target }: MouseEvent) => {
     const pressed = target as Element;
     if (pressed.closest('header, button, a, label')) return;
-    // A heart that can't be pressed hands the press to what is around it.
+    // A disabled heart passes clicks to its parent.
     if (pressed.querySelector(':scope > button:disabled')) return;
     if (isInList) callbacks.onOpenDetails(post);
     else (document.activeElement as HTMLElement | null)?.blur();

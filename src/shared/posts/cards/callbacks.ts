@@ -2,17 +2,17 @@ import type { FeedPostVariant } from '#/models/enumerations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 
 /**
- * What a card leaves to the page that shows it. One object serves all cards of a page; as long as it
- * stays the same, a card renders again only when its own post changes.
+ * The actions that a page provides for its cards. If the object stays the same, a card re-renders only when
+ * its own post changes.
  */
 export interface PostCardCallbacks {
-  /** Claps, or takes the clap back. Absent where the user may not clap. */
+  /** Adds or removes the user's clap. `undefined` if the user can't clap. */
   readonly onClapToggle?: (post: PostDetailsEntity) => void;
-  /** Opens the post's own page. There it does nothing. */
+  /** Opens the page of the post. On that page, focuses the comment field instead. */
   readonly onOpenDetails: (post: PostDetailsEntity) => void;
-  /** Opens the sheet of what can be done with a post, or that of the ways to share it. */
+  /** Lets the user choose an action for a post, or a way to share it. */
   readonly onOpenOptions: (post: PostDetailsEntity, sheet: 'more' | 'share') => void;
-  /** Shows the posts of a group. Absent where its name is only to be read. */
+  /** Shows the posts of a group. If it is `undefined`, group names aren't buttons. */
   readonly onOpenGroup?: (groupId: string) => void;
 }
 

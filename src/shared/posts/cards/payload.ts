@@ -4,17 +4,17 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 
 type PayloadEntry = Readonly<Record<string, unknown>>;
 
-/** A card is drawn often, its payload read once. */
+/** Avoids parsing a payload again whenever its card renders. */
 const payloadCache = new WeakMap<PostDetailsEntity, readonly PayloadEntry[]>();
 
-/** What the service adds to the posts that it writes itself: a list of entries as JSON. */
+/** Returns the additional data of posts that the backend has created. It is a list, stored as JSON. */
 export function getPayload(post: PostDetailsEntity): readonly PayloadEntry[] {
   const payload = payloadCache.get(post) ?? readPayload(post);
   payloadCache.set(post, payload);
   return payload;
 }
 
-/** A payload that can't be read is an empty one, so that the card shows what else the post has. */
+/** Returns an empty list if the payload is invalid, so that the card can show the rest of the post. */
 function readPayload({ htmlContent, postId }: PostDetailsEntity): readonly PayloadEntry[] {
   if (!htmlContent) return [];
   try {

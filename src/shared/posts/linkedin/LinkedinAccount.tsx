@@ -7,7 +7,7 @@ interface LinkedinAccountProps {
   readonly onLogout: () => void;
 }
 
-/** For whom the service writes on LinkedIn, and the way to end that. */
+/** Shows the connected LinkedIn account, and lets the user disconnect it. */
 export function LinkedinAccount({ account, onLogout }: LinkedinAccountProps) {
   const { name, profilePicture } = account;
   return (

@@ -23,10 +23,10 @@ import { linkedinShare } from '../submissions';
 import { LinkedinAccount } from './LinkedinAccount';
 import styles from './ShareOnLinkedinPage.module.css';
 
-/** Where those land who follow the shared post. */
+/** The page to which the post on LinkedIn links. */
 const { href: landingPage } = joinUrl(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post');
 
-/** Posts what a post says on the user's own page on LinkedIn, in words that they may change first. */
+/** Shares a post on LinkedIn. The user can edit the text first. */
 export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinScreen'>) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);

@@ -9,14 +9,14 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 import { isConnected } from './isConnected';
 
-/** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
+/** Lets the user connect their LinkedIn account, and then opens the page for sharing the post. */
 export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinkedinWebScreen'>) {
   const guard = useGuard();
   const goOn = async () => {
     if (!(await isConnected()) || !close()) return;
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
-  // LinkedIn may have had to open in a tab of its own.
+  // LinkedIn may have opened in another tab.
   useResume(() => guard(goOn, { reportError: false }));
   return (
     <AppWebViewPage
@@ -26,13 +26,13 @@ export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinked
       isAppBar
       close={close}
       onUrlLoaded={(address) => {
-        // Of several such addresses only the last may find the account connected.
+        // Several of these URLs can load. The account may be connected only after the last one.
         if (isReturnUrl(address)) void guard(goOn);
       }}
     />
   );
 }
 
-/** LinkedIn leads back to the service, whatever the user has answered there. */
+/** LinkedIn redirects to this page, whether or not the user has agreed. */
 const isReturnUrl = (address: URL) =>
   session().isBackendUrl(address) && address.pathname.startsWith('/chef/integration/oauth/verify');

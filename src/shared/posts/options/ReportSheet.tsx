@@ -13,7 +13,7 @@ import { LoadingButton } from '#/views/input/LoadingButton';
 import { messageExcerpt, postReport } from '../submissions';
 import styles from './ReportSheet.module.css';
 
-/** Asks why a post is reported, and reports it. */
+/** Lets the user report a post and enter the reason. */
 export const openReportSheet = (post: PostDetailsEntity) =>
   openSheet((close) => <ReportSheet post={post} close={close} />, {
     title: text('report_abuse'),
@@ -24,7 +24,6 @@ interface ReportSheetProps {
   readonly close: CloseFunction;
 }
 
-/** The reason stays until the service has taken it. */
 function ReportSheet({ post, close }: ReportSheetProps) {
   const { postId } = post;
   const [reason, setReason, draft] = useDraftState(`report on ${postId}`, '');

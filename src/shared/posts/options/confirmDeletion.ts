@@ -2,7 +2,7 @@ import type { MessageKey } from '#/messages/messageTable';
 import { text } from '#/messages/text';
 import { confirm, DESTRUCTIVE_COLOR } from '#/navigation/confirm';
 
-/** What is deleted is gone for everybody, so the user says twice that they mean it. */
+/** Asks the user to confirm, because deleted posts and comments are gone for everybody. */
 export const confirmDeletion = (title: MessageKey, message: MessageKey): Promise<boolean> =>
   confirm({
     title: text(title),

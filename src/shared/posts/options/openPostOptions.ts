@@ -5,8 +5,8 @@ import type { PostActionContext } from '../actions/postContext';
 import { postOptions } from './postOptions';
 
 /**
- * Offers what the user may do with a post, or how it can be shared, and does what is chosen. Who may
- * do nothing with a post can still share it.
+ * Lets the user choose an action for a post, or a way to share it, and runs it. If no action is available,
+ * it shows the ways to share.
  */
 export async function openPostOptions(
   post: PostDetailsEntity,

@@ -3,7 +3,7 @@ import type { PostContext } from '../actions/postContext';
 
 type PostPermission = (post: PostDetailsEntity, context: PostContext) => boolean;
 
-/** Posts that the service writes, that others have answered to, or that show nothing of what is written. */
+/** Posts that were created by the backend, that others have answered, or that don't show their text. */
 const uneditablePostTypes = new Set([
   'leaderboard',
   'poll',
@@ -16,7 +16,7 @@ const uneditablePostTypes = new Set([
   'today_birthday',
 ]);
 
-/** Where posts of several groups mix, each post's own group decides. */
+/** In a feed with several groups, the permissions come from the group of the post. */
 const findPostGroup = (post: PostDetailsEntity, { group, hasSeveralGroups }: PostContext) =>
   group && !hasSeveralGroups ? group : post.groupDetails;
 
@@ -34,7 +34,7 @@ export const canReport: PostPermission = ({ isReported, isCreator }) => !isRepor
 
 export const canForward: PostPermission = (post, { group = post.groupDetails }) => group.isMember;
 
-/** The company decides which kinds of post may leave it, as the page's group says. */
+/** The settings of the page's group define which types of posts can be shared. */
 export const canShareOnLinkedin: PostPermission = ({ postType }, { group }) => {
   const { status, enabledPostTypes = [] } = group?.integrationStatus.linkedin ?? {};
   if (status !== '1') return false;

@@ -4,7 +4,7 @@ import { openDocument } from '#/shared/media/openDocument';
 import { FileIcon } from '#/views/art/FileIcon';
 import styles from './DocumentTile.module.css';
 
-/** A file to open. However long its name, the ending shows: it says what will open. */
+/** Opens a file. Long names are truncated, but their extension stays visible. */
 export function DocumentTile({ document }: { readonly document: Attachment }) {
   const { name, type } = document;
   const [ending = ''] = /\.[^.]{1,10}$/u.exec(name) ?? [];

@@ -5,7 +5,7 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './LinkPreviewCard.module.css';
 import { VideoBox } from './VideoBox';
 
-/** What is behind the first link of a post or comment. A film plays here, the app's own pages open in it. */
+/** The preview of a link in a post or comment. Videos play inside the app. */
 export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
   const { title, description, images, type } = link;
   const url = link.url.trim();

@@ -10,11 +10,11 @@ import styles from './PostImagesGrid.module.css';
 
 interface PostImagesGridProps {
   readonly attachments: readonly Attachment[];
-  /** In a comment, where they take less room. */
+  /** Whether to use less space, as in comments. */
   readonly isCompact?: boolean;
 }
 
-/** The pictures of a post or comment, one large or several side by side, and its files below. */
+/** The images of a post or comment, with its documents below. */
 export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) {
   const images = filterImages(attachments).map(({ src }) => src.trim());
   const documents = filterDocuments(attachments);
@@ -25,7 +25,7 @@ export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) 
         <div className={isCompact && !isAlone ? styles.compact : styles.large}>
           <ul className={images.length === 1 ? styles.single : styles.strip}>
             {images.map((source, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain an image twice
               <li key={index}>
                 <button
                   type="button"
@@ -47,7 +47,7 @@ export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) 
       {documents.length > 0 && (
         <ul className={styles.documents}>
           {documents.map((document, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a file twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain a file twice
             <li key={index}>
               <DocumentTile document={document} />
             </li>

@@ -12,7 +12,7 @@ import { filterVideos } from './filterAttachments';
 import styles from './PostVideoPlayerView.module.css';
 import { VideoBox } from './VideoBox';
 
-/** The films of a post or comment: one alone as a large box, others as rows. */
+/** The videos of a post or comment: a single one as a large box, several as rows. */
 export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'attachments'>) {
   const guard = useGuard();
   const videos = filterVideos(attachments);
@@ -22,7 +22,7 @@ export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'at
   return (
     <ul className={styles.videos}>
       {videos.map(({ src, name }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a film twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain a video twice
         <li key={index}>
           <button
             type="button"
@@ -38,7 +38,7 @@ export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'at
   );
 }
 
-/** The service has to sign the address of a stored film first. */
+/** Uploaded videos can only be played with a URL that the backend has signed. */
 async function playStoredVideo(address: string): Promise<void> {
   const videoUrl = await run(fetchSignedVideoUrl, address);
   if (!videoUrl) return showRejection('Failed to fetch video data !!');

@@ -11,11 +11,11 @@ import styles from './VideoBox.module.css';
 interface VideoBoxProps {
   readonly address: string;
   readonly title: string;
-  /** The address of a picture from the film. */
+  /** The URL of a preview image. */
   readonly picture?: string;
 }
 
-/** A film that plays at a press, on a page of its own. */
+/** The preview of a video, which opens it in full screen. */
 export function VideoBox({ address, title, picture }: VideoBoxProps) {
   return (
     <button type="button" className={styles.box} onClick={() => playVideo(address)}>

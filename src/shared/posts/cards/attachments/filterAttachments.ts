@@ -51,7 +51,7 @@ const filterByMimeType = (types: readonly string[]) => (attachments: readonly At
     ({ name }) => name,
   );
 
-/** What is of none of these kinds doesn't show. */
+/** Files of other types aren't shown. */
 export const filterImages = filterByMimeType(imageMimeTypes);
 export const filterDocuments = filterByMimeType(documentMimeTypes);
 export const filterVideos = filterByMimeType(videoMimeTypes);

@@ -7,13 +7,13 @@ import { YearsBadge } from './YearsBadge';
 interface CelebrantCardProps {
   readonly post: PostDetailsEntity;
   readonly person: TagsInfo;
-  /** Beside the photo instead of below it. */
+  /** Whether the text is beside the photo, instead of below it. */
   readonly isHorizontal: boolean;
   readonly onOpen: () => void;
   readonly onWish: () => void;
 }
 
-/** A colleague to congratulate, in the feed's card of the day. */
+/** A colleague to congratulate, in a post of the feed. */
 export function CelebrantCard({ post, person, isHorizontal, onOpen, onWish }: CelebrantCardProps) {
   return (
     <div className={isHorizontal ? styles.row : styles.card}>

@@ -11,7 +11,7 @@ interface CelebrantListCardProps {
   readonly onWish: () => void;
 }
 
-/** A colleague to congratulate, on the page with everybody of the day. */
+/** A colleague to congratulate, on the page that lists everybody. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
   const { avatar, name, designationName, userId } = person;
   const open = userId ? () => openProfile(userId, toPersonPreview(person)) : undefined;

@@ -7,12 +7,11 @@ import { CelebrantCard } from './CelebrantCard';
 import styles from './CelebrantStrip.module.css';
 import { openWishes } from './wishes';
 
-/** From the sixth person on, only the first four stand on the card. */
+/** If there are more people, the last card links to the full list. */
 const MAX_VISIBLE_PEOPLE = 5;
-/** So few have a row each, which leaves the rest of the feed in sight. */
+/** Up to this number, people are shown in rows, which need less height. */
 const MAX_PEOPLE_AS_ROWS = 2;
 
-/** The people of the day, side by side. */
 export function CelebrantStrip({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const { tags } = post;
   const visiblePeople =
@@ -23,7 +22,7 @@ export function CelebrantStrip({ post, callbacks }: Pick<PostCardProps, 'post' |
   return (
     <ul className={isForFew ? styles.rows : styles.strip}>
       {visiblePeople.map((person, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
+        // biome-ignore lint/suspicious/noArrayIndexKey: some people have no id
         <li key={index}>
           <CelebrantCard
             post={post}

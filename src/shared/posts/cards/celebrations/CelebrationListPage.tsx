@@ -7,7 +7,7 @@ import styles from './CelebrationListPage.module.css';
 import { getOccasion } from './occasions';
 import { openWishesPage } from './wishes';
 
-/** Everybody whom one post celebrates. */
+/** Lists everybody to congratulate in one post. */
 export function CelebrationListPage({ item: post }: PageProps<'celebrationListScreen'>) {
   const { postType, tags } = post;
   const title = `${text(getOccasion(postType).title)}(${tags.length})`;

@@ -3,7 +3,7 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { Picture } from '#/views/media/Picture';
 import styles from './PersonPhoto.module.css';
 
-/** A colleague's photo, wide; without one, their initials. */
+/** A wide photo, or the initials if there is none. */
 export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
   const initials = (
     <span className={styles.initials}>

@@ -7,7 +7,7 @@ interface YearsBadgeProps {
   readonly person: TagsInfo;
 }
 
-/** A colleague's years with the company, over the corner of their photo. */
+/** Shows how many years a colleague has worked for the company. */
 export function YearsBadge({ post, person }: YearsBadgeProps) {
   const years = anniversaryYearsText(post, person);
   return (

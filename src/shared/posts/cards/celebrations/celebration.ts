@@ -7,18 +7,21 @@ import { text } from '#/messages/text';
 import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
 import { getPayload } from '../payload';
 
-/** The day that is celebrated, as the service writes it; empty where it doesn't say. */
+/** Returns the date of the event as the backend sends it, or an empty string. */
 export function eventDateFromPayload(post: PostDetailsEntity): string {
   return toText(getPayload(post)[0]?.event_date) ?? '';
 }
 
-/** The day that is celebrated, in English everywhere, as the service has it. */
+/** Returns the day of the event. Dates in these posts aren't translated. */
 export function eventDayText(post: PostDetailsEntity): string {
   const date = parseTime(eventDateFromPayload(post).split('T', 1)[0]);
   return date ? formatTime(date, 'MMMM dd', 'en') : '';
 }
 
-/** A colleague's years with the company on a work anniversary, such as "3 years"; otherwise empty. */
+/**
+ * Returns the number of years in a post about a work anniversary, such as "3 years". Returns an empty
+ * string for other posts.
+ */
 export function anniversaryYearsText(post: PostDetailsEntity, person: TagsInfo): string {
   if (post.postType !== 'today_work_anniversary') return '';
   const id = decodeUserId(person.userId);
@@ -28,7 +31,10 @@ export function anniversaryYearsText(post: PostDetailsEntity, person: TagsInfo):
   return `${years} ${text(entry?.completed_year === 1 ? 'year' : 'years')}`;
 }
 
-/** The picture behind the people. Older anniversaries have none of their own, but one for each year. */
+/**
+ * Returns the background image. Older posts about work anniversaries have none, so they use an image for
+ * the number of years.
+ */
 export function celebrationPicture(post: PostDetailsEntity): string {
   const { postType, workAnnFeedVersion, cardBgImage } = post;
   if (postType !== 'today_work_anniversary' || workAnnFeedVersion === 3) return cardBgImage;

@@ -9,7 +9,7 @@ interface Occasion {
   readonly title: MessageKey;
   readonly icon: string;
   readonly Illustration: ComponentType;
-  /** What the wishes page calls it. */
+  /** The name of the occasion in the URL of a wishboard. */
   readonly event: string;
 }
 
@@ -20,7 +20,7 @@ const firstDay: Occasion = {
   event: 'newjoinee',
 };
 
-/** What the service has colleagues celebrate, by the type of the post. */
+/** The occasions that colleagues celebrate, by post type. */
 export const occasions: ReadonlyMap<string, Occasion> = new Map([
   [
     'today_birthday',

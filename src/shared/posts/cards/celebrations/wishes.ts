@@ -11,7 +11,7 @@ export function openWishesPage(post: PostDetailsEntity, userId: string): void {
   void appNavigator().push(AppRouteInfo.wishesScreen({ dateInfo, userId, event }));
 }
 
-/** Where the company has no wishes page, people wish in the comments of the post. */
+/** Opens the wishboard. Without wishboards, people congratulate in the comments of the post. */
 export function openWishes(
   post: PostDetailsEntity,
   userId: string,

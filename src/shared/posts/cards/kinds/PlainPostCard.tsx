@@ -5,7 +5,6 @@ import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import { PostMessage } from '../parts/PostMessage';
 
-/** What a colleague has written, with pictures, films and files, or else with a link. */
 export function PlainPostCard(card: PostCardProps) {
   const { attachments, thumbnail, message } = card.post;
   return (

@@ -7,7 +7,7 @@ import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import styles from './QuizPostCard.module.css';
 
-/** An invitation to a quiz, which is played where its address leads. */
+/** An invitation to a quiz on another website. */
 export function QuizPostCard(props: PostCardProps) {
   const { title, description, url } = props.post.thumbnail;
   return (

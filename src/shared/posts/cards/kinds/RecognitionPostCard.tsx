@@ -4,10 +4,10 @@ import { PostCardBody } from '../parts/PostCardBody';
 import { PostMessage } from '../parts/PostMessage';
 import styles from './RecognitionPostCard.module.css';
 
-/** Thanks and awards: what was said, and the picture that the service has made of it. */
+/** A thank-you or an award, with its text and the image that the backend has created for it. */
 export function RecognitionPostCard(card: PostCardProps) {
   const { awardFeedVersion, showMoreCitation, message, feedRender } = card.post;
-  // The newest pictures have the words in them, unless they were too many.
+  // New images already contain the text, unless it was too long.
   const isSaidInPicture = awardFeedVersion === 3 && !showMoreCitation;
   return (
     <PostCardBody {...card}>

@@ -8,7 +8,7 @@ import { getPayload } from '../payload';
 import styles from './LeaderboardWinnerPostCard.module.css';
 import { WinnersPodium } from './WinnersPodium';
 
-/** Who led the leaderboard in a month. */
+/** The winners of the leaderboard in one month. */
 export function LeaderboardWinnerPostCard(card: PostCardProps) {
   const { message, leaderboardUsers } = card.post;
   return (
@@ -20,7 +20,7 @@ export function LeaderboardWinnerPostCard(card: PostCardProps) {
   );
 }
 
-/** "Leaderboard Winner - March 2024"; the dash goes when no month follows it. */
+/** Returns a title such as "Leaderboard Winner - March 2024". Without a month, the dash is removed. */
 function winnerTitle(post: PostDetailsEntity): string {
   const title = text('leaderboard_winner');
   const { month_name, date } = getPayload(post)[0] ?? {};

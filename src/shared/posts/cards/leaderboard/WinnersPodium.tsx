@@ -6,13 +6,13 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './WinnersPodium.module.css';
 
 interface WinnersPodiumProps {
-  /** The best first. */
+  /** Sorted by rank. */
   readonly winners: readonly LeaderboardUsersInfoDetailsEntity[];
 }
 
 const ranks: readonly Rank[] = [1, 2, 3];
 
-/** The first three, or as many as there are, the best in the middle. */
+/** Shows up to three winners, with the first one in the middle. */
 export function WinnersPodium({ winners }: WinnersPodiumProps) {
   if (winners.length === 0) return null;
   return (

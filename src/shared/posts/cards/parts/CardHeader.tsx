@@ -7,12 +7,12 @@ import type { PostCardProps } from '../callbacks';
 import styles from './CardHeader.module.css';
 
 interface CardHeaderProps extends Pick<PostCardProps, 'post' | 'callbacks'> {
-  /** A photo, or a sign of what the post is about. */
+  /** A photo, or an icon for the type of post. */
   readonly picture: ReactNode;
   readonly children: ReactNode;
 }
 
-/** The head of every card: a picture, what there is to say, and the way to the post's options. */
+/** The header of a card, with a picture, a title and a button for more options. */
 export function CardHeader({ post, callbacks, picture, children }: CardHeaderProps) {
   return (
     <header className={styles.header}>

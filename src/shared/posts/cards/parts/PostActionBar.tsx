@@ -9,7 +9,7 @@ import styles from './PostActionBar.module.css';
 import { useLongPress } from './useLongPress';
 import { useLongSpacePress } from './useLongSpacePress';
 
-/** Clap, comment, share. Holding the heart shows who has clapped. */
+/** Buttons to clap, comment and share. A long press on the heart lists the people who have clapped. */
 export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
   const showClaps = () => showClapUsers(post);
@@ -40,7 +40,10 @@ export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 
   );
 }
 
-/** Whether there are comments is one count, how many another. A single one is English everywhere. */
+/**
+ * The backend sends two counts: `commentCount` decides whether there are comments, and `commentsCount` is
+ * the number to show. "Comment" isn't translated.
+ */
 function commentLabel({ commentCount, commentsCount }: PostDetailsEntity): string {
   if (commentCount < 1) return text('comment');
   return `${commentsCount || commentCount} ${commentCount < 2 ? 'Comment' : text('comments')}`;

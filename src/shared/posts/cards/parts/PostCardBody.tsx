@@ -5,7 +5,7 @@ import { PostActionBar } from './PostActionBar';
 import styles from './PostCardBody.module.css';
 import { PostCardHeader } from './PostCardHeader';
 
-/** What nearly every card has: who and when above, claps and comments below. */
+/** Adds the author and time above the content of a post, and the buttons below it. */
 export function PostCardBody(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   return (

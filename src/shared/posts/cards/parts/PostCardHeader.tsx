@@ -8,7 +8,7 @@ import styles from './PostCardHeader.module.css';
 import { RecognitionTitle } from './RecognitionTitle';
 import { TimeAndGroup } from './TimeAndGroup';
 
-/** Who wrote the post or whom it recognises, when and in which group, and the way to its options. */
+/** Shows who has written the post or who is recognized, when, and in which group. */
 export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const isRecognition = post.postType === 'awards' || post.postType === 'appreciate';
   return (

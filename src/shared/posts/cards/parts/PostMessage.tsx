@@ -5,7 +5,7 @@ import { openProfile } from '#/shared/people/openProfile';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
 
-/** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
+/** The text of a post or comment. Mentions open profiles, and links open pages or previews. */
 export function PostMessage(text: { readonly message: string; readonly className?: string }) {
   return (
     <RichTextView

@@ -5,7 +5,7 @@ import { showPostSender, showTaggedUsers } from '#/shared/people/peopleSheets';
 import styles from './RecognitionTitle.module.css';
 import { recipientsTitle } from './recipientsTitle';
 
-/** "Ann & 2 others recognized by Maya", or as much of it as is known and may be told. */
+/** Shows a title such as "Ann & 2 others recognized by Maya". Unknown and hidden names are omitted. */
 export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity }) {
   const { sender, tags, additionalFeedData } = post;
   const recipients = recipientsTitle(tags);

@@ -5,7 +5,7 @@ import type { PostCardProps } from '../callbacks';
 import { useIsSingleGroup } from '../singleGroupContext';
 import styles from './TimeAndGroup.module.css';
 
-/** When the post was written and, where the posts of all groups mix, in which one. */
+/** Shows the age of a post. In a feed with several groups, it also shows the group. */
 export function TimeAndGroup({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const showsGroup = !useIsSingleGroup();
   const age = useClock(() => relativeTimeText(post.updatedAt || post.createdAt));

@@ -2,8 +2,8 @@ import { text } from '#/messages/text';
 import type { TagsInfo } from '#/models/feed/records';
 
 /**
- * Who is recognised, in as few words as fit on a card: "Ann & 2 others". People who have left may have
- * no name, so the first who has one stands for all.
+ * Returns a short title such as "Ann & 2 others". Former colleagues may have no name, so it uses the first
+ * name that is known.
  */
 export function recipientsTitle(tags: readonly TagsInfo[]): string {
   const name = tags.map(shortName).find(Boolean);
@@ -16,7 +16,7 @@ export function recipientsTitle(tags: readonly TagsInfo[]): string {
 
 const shortName = ({ employeeFirstName, name }: TagsInfo) => firstWord(employeeFirstName || name);
 
-/** A name that is read the other way would take the count beside it along. */
+/** Isolates the name, because a right-to-left name would change the position of the number after it. */
 const isolateName = (name: string) => `\u2068${name}\u2069`;
 
 const firstWord = (name: string) => name.trim().split(' ', 1)[0] ?? '';

@@ -1,7 +1,7 @@
 import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 
 const LONG_PRESS_MS = 500;
-/** A finger never keeps quite still. */
+/** Fingers move slightly during a long press. */
 const MAX_MOVEMENT_PX = 10;
 
 interface Press {
@@ -11,11 +11,11 @@ interface Press {
   hasTriggered: boolean;
 }
 
-/** The handlers of a view that does something else when it is held. The innermost such view acts. */
+/** Returns event handlers that detect a long press. Of nested elements, only the innermost one reacts. */
 export function useLongPress(action: () => void) {
   const press = useRef<Press>(undefined);
   const release = () => clearTimeout(press.current?.timer);
-  // The view may go while a finger is on it.
+  // The component may unmount during a press.
   useEffect(() => () => clearTimeout(press.current?.timer), []);
   return {
     onPointerDown(event: PointerEvent) {
@@ -35,11 +35,11 @@ export function useLongPress(action: () => void) {
     },
     onPointerUp: release,
     onPointerCancel: release,
-    /** Phones would show a menu of their own. */
+    /** Prevents the context menu of mobile browsers. */
     onContextMenu(event: MouseEvent) {
       if (press.current) event.preventDefault();
     },
-    /** Letting go after a long press is no tap. */
+    /** Ignores the click at the end of a long press. */
     onClickCapture(event: MouseEvent) {
       if (!press.current?.hasTriggered) return;
       press.current = undefined;

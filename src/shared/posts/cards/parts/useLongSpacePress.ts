@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useRef } from 'react';
 
-/** The handlers with which a held space bar does on a button what a held finger does. */
+/** Returns event handlers that detect a held space bar, which replaces a long press for keyboard users. */
 export function useLongSpacePress(action: () => void) {
   const isHeld = useRef(false);
   return {
@@ -9,7 +9,7 @@ export function useLongSpacePress(action: () => void) {
       if (repeat && !isHeld.current) action();
       isHeld.current = repeat;
     },
-    /** Letting go after that is no press. */
+    /** Prevents the click that releasing the space bar would trigger. */
     onKeyUp(event: KeyboardEvent) {
       if (isHeld.current) event.preventDefault();
     },

@@ -10,7 +10,7 @@ interface PollChoicesProps {
   readonly onPick: (optionId: string) => void;
 }
 
-/** The options of a poll that still waits for this user's answer. */
+/** The options of a poll in which the user hasn't voted yet. */
 export function PollChoices({ question, options, pickedId, onPick }: PollChoicesProps) {
   const name = useId();
   const hasPictures = options.some(({ optionImage }) => optionImage);

@@ -8,7 +8,6 @@ import { PollBlock } from './PollBlock';
 import styles from './PollPostCard.module.css';
 import { usePoll } from './usePoll';
 
-/** A question to everybody: to be answered while it runs, with the answers of all afterwards. */
 export function PollPostCard(card: PostCardProps) {
   const { poll, loadFailure, reload, pickedId, pick, vote, isVoting } = usePoll(card.post);
   return (
@@ -26,7 +25,7 @@ export function PollPostCard(card: PostCardProps) {
         </div>
       )}
       {pickedId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
-        // Of the page itself: when it goes, the keyboard still scrolls the feed in which it stood.
+        // Not an `IonButton`: after that is removed, the keyboard can't scroll the feed.
         <button type="button" className={styles.vote} aria-busy={isVoting} onClick={vote}>
           {isVoting ? <Spinner aria-label={text('cast_vote')} /> : text('cast_vote')}
         </button>

@@ -5,7 +5,7 @@ import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './PollResults.module.css';
 
-/** How many chose each option, with this user's own choice marked. */
+/** Shows the votes for each option, and marks the user's own choice. */
 export function PollResults({ poll }: { readonly poll: PollEntity }) {
   const { options = [], answer = [], isEnded } = poll;
   const votes = isEnded === 1 ? text('votes') : 'Votes';
@@ -40,7 +40,7 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
 
 const noVotes = { totalResponses: 0, totalResponsesPercentage: '0' };
 
-/** Results name their option; where they don't, they stand in the same order. */
+/** Finds the result of an option by its id. Results without ids have the same order as the options. */
 function findResult({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
   const responses = results?.optionResponses ?? [];
   const isMatch = (response: OptionResponseEntity, index: number) =>

@@ -3,16 +3,16 @@ import { Observable } from '#/core/observable';
 import { preferences } from '#/core/preferences/preferences';
 import type { PollEntity } from '#/models/polls/records';
 
-/** How many polls to keep, for scrolling back to them. */
+/** The number of polls that stay in the cache. */
 const CACHE_SIZE = 100;
 
 /**
- * The latest known state of each poll, by its id. The feed and the post's own page share it, so a vote in
- * one shows in the other, and scrolling back draws the result at once.
+ * Caches the latest state of each poll by its id. The feed and the page of a post share it, so that a vote
+ * is visible in both.
  */
 export const pollCache = singleton(() => {
   const polls = new Observable<ReadonlyMap<string, PollEntity>>(new Map());
-  // The next user must not see the votes of the one before.
+  // Clear the cache after a sign-out, so that another user doesn't see these votes.
   const stored = preferences();
   stored.changeCount.subscribe(() => {
     if (!stored.get('user_id') && polls.value.size > 0) polls.set(new Map());
@@ -20,7 +20,7 @@ export const pollCache = singleton(() => {
   return polls;
 });
 
-/** An answer without the poll says nothing new about it, nor does one from before the user's vote. */
+/** Ignores responses without a poll, and those that were sent before the user's vote. */
 export function cachePoll(pollId: string, poll: PollEntity): void {
   const polls = pollCache();
   const isOutdated = polls.value.get(pollId)?.isPollAnswered === 1 && poll.isPollAnswered === 0;

@@ -12,7 +12,7 @@ interface Vote {
   readonly optionId: string;
 }
 
-/** Only the first vote counts. */
+/** Sending a vote again has no effect, because only the first one counts. */
 export const pollVote = submission({
   kind: 'vote',
   dedupeKey: ({ pollId }: Vote) => pollId,

@@ -28,7 +28,7 @@ async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
   return backend;
 }
 
-/** A card that shows the poll. */
+/** Opens a card with the poll. */
 async function openCard() {
   const card = await renderHookOnPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
   return {
@@ -38,7 +38,7 @@ async function openCard() {
   };
 }
 
-/** The user puts the message away. */
+/** Votes, and closes the error message. */
 async function unheard(vote: () => Promise<void>): Promise<void> {
   const end = vote();
   await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
@@ -46,7 +46,7 @@ async function unheard(vote: () => Promise<void>): Promise<void> {
   await end;
 }
 
-test('a vote shows on every card of the poll, and only the one who picked forgets the pick', async () => {
+test('shows a vote on all cards of a poll, but clears only the selection that was sent', async () => {
   const backend = await backendOf({ getPoll: got, answerPoll: taken });
   const [inFeed, onItsPage] = [await openCard(), await openCard()];
   for (const { pick } of [inFeed, onItsPage]) await pick();
@@ -64,9 +64,9 @@ test('a vote shows on every card of the poll, and only the one who picked forget
 const gone = jsonReply({ data: { getPoll: { success: 1, poll_details: null } } });
 
 test.each([
-  ['did not load', lost],
-  ['was not in the answer', gone],
-])('a poll that %s can be asked for again', async (_, first) => {
+  ['failed to load', lost],
+  ['was missing in the response', gone],
+])('can reload a poll that %s', async (_, first) => {
   await backendOf({ getPoll: [first, got] });
   const { card } = await openCard();
   await vi.waitFor(() => expect(card.now.loadFailure).toEqual(expect.any(Error)));
@@ -75,7 +75,7 @@ test.each([
   expect([card.now.poll?.question, card.now.loadFailure]).toEqual(['Tea?', undefined]);
 });
 
-test('an answer from before the vote that comes after it takes nothing back', async () => {
+test('ignores a response that was sent before the vote but arrives after it', async () => {
   let arrive = () => {};
   const late = new Promise<typeof got>((resolve) => {
     arrive = () => resolve(got);
@@ -88,7 +88,7 @@ test('an answer from before the vote that comes after it takes nothing back', as
   expect(poll()?.isPollAnswered).toBe(1);
 });
 
-test('a vote whose answer got lost is looked for before another one goes out', async () => {
+test('verifies a vote with a lost response before sending it again', async () => {
   const backend = await backendOf({
     getPoll: [got, jsonReply({ data: { getPoll: { poll_details: answered } } })],
     answerPoll: lostOnTheWay('connectionLost'),
@@ -101,7 +101,7 @@ test('a vote whose answer got lost is looked for before another one goes out', a
   expect(backend.requests).toHaveLength(3);
 });
 
-test('an answer without the poll wipes nothing away; signing out does', async () => {
+test('keeps the poll after an empty response, and removes it at sign-out', async () => {
   await backendOf({ getPoll: got, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
   const { pick, vote } = await openCard();
   await pick();

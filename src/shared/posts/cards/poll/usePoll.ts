@@ -10,11 +10,11 @@ import { announceToScreenReader } from '#/navigation/liveRegion';
 import { cachePoll, pollCache } from './pollCache';
 import { pollVote } from './submissions';
 
-/** One card's part in a poll: what is picked there. The poll itself all cards share. */
+/** Manages the selection and the vote on one card. All cards share the poll itself. */
 export function usePoll({ pollId, postId }: Pick<PostDetailsEntity, 'pollId' | 'postId'>) {
   const poll = useObservable(pollCache(), (polls) => polls.get(pollId));
   const { loadFailure, reload } = useQuery(loadPoll, pollId);
-  /** Not yet sent. */
+  /** The selected option, which isn't sent yet. */
   const [pickedId, pick] = useState('');
   const [send, isVoting] = useSubmission(pollVote, {
     isUserWaiting: true,
@@ -27,7 +27,10 @@ export function usePoll({ pollId, postId }: Pick<PostDetailsEntity, 'pollId' | '
   return { poll, loadFailure, reload, pickedId, pick, vote, isVoting };
 }
 
-/** A poll that has never come, as it may be gone, is a failure: the card would wait for it forever. */
+/**
+ * Throws if the poll is missing, for example because it was deleted. Otherwise, the card would show a
+ * spinner forever.
+ */
 async function loadPoll(pollId: string) {
   cachePoll(pollId, await run(getPoll, pollId));
   return required(pollCache().value.get(pollId), 'poll_details');
