@@ -11,20 +11,24 @@ import { appBloc } from './appBloc';
 import { Branding } from './start/Branding';
 import { isReloading } from './start/isReloading';
 
-/** The app as a whole. Another language builds it anew: screens read their texts as they render. */
+/**
+ * The root of the app. A change of the language remounts everything, since screens read their texts while
+ * rendering.
+ */
 export function AppRoot() {
   const { tag } = useLanguage();
   const first = useObservable(appNavigator().root.pages, ([page]) => page);
   const isStarting = first?.route.variant === 'branding';
-  // The toolkit's stack of pages takes its time, which is better spent below the launch picture.
+  // Ionic's page stack is slow to create. Don't load it until start-up has finished, behind the launch
+  // screen.
   const fallback = isStarting && (
     <PageFrame>
       <Branding />
     </PageFrame>
   );
-  const isStartingAnew = useObservable(isReloading(), (isSoon) => isSoon);
+  const isReloadingPages = useObservable(isReloading(), (isSoon) => isSoon);
   return (
-    <IonApp {...{ inert: isStartingAnew }}>
+    <IonApp {...{ inert: isReloadingPages }}>
       <LaunchScreen isOver={!isStarting} />
       <Fragment key={tag}>
         <PageFrame>
@@ -36,11 +40,11 @@ export function AppRoot() {
   );
 }
 
-/** What the app's own holder does shows above all pages: its loader, and what went wrong. */
+/** Shows the loader and the errors of `appBloc` above all pages. */
 function AppBlocView() {
-  const frame = use(CommonBlocContext);
+  const commonBloc = use(CommonBlocContext);
   useEffect(() => {
-    appBloc().commonBloc = frame;
-  }, [frame]);
+    appBloc().commonBloc = commonBloc;
+  }, [commonBloc]);
   return null;
 }

@@ -24,7 +24,7 @@ import {
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
 
-it('stays as it is, and says so, when the backend refuses a sign-out or a language', async () => {
+it('shows an error and changes nothing if the backend rejects a sign-out or a language', async () => {
   const rejection = jsonReply({ success: 0, data: { updateLanguagePreference: false } });
   new MemoryBackend({ '/logout': rejection, update_language_preference: rejection });
   await preferences().set('isLoggedIn', true);
@@ -40,7 +40,7 @@ it('stays as it is, and says so, when the backend refuses a sign-out or a langua
   expect(preferences().get('languageCode')).toBe('en');
 });
 
-it('forgets with the session who was signed in on websites, what they opened and what they were told', async () => {
+it('deletes cookies, opened files and notifications when the session ends', async () => {
   new MemoryBackend({});
   const clear = vi.fn(async () => {});
   cookies.replace({ clear });
@@ -56,7 +56,7 @@ it('forgets with the session who was signed in on websites, what they opened and
   expect([...stored, ...reported.shown]).toEqual([]);
 });
 
-it('follows a sign-in link again that failed on its way, and enters in the user’s language', async () => {
+it('can use a sign-in link again after an error, and then applies the user’s language', async () => {
   const user = { employee_user_id: 42, language_preference: 'fr-ca' };
   const failed = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
   const accepted = jsonReply({ success: 1 }, { cookies: ['a_t=1'] });
@@ -76,15 +76,15 @@ it('follows a sign-in link again that failed on its way, and enters in the user�
   await appBloc().add(link);
   expect(appBloc().state).toMatchObject({ isLoading: false, onPageError: 'Not now' });
   expect(pages()).toEqual(['login']);
-  const inEnglish = vi.spyOn(queryCache(), 'clear');
+  const clearCache = vi.spyOn(queryCache(), 'clear');
   await appBloc().add(link);
   expect(pages()).toEqual(['main']);
-  expect(inEnglish).toHaveBeenCalledOnce();
+  expect(clearCache).toHaveBeenCalledOnce();
   expect(AppMessages.current.tag).toBe('fr-CA');
   expect(preferences().get('server_languageCode')).toBe('fr-ca');
 });
 
-it('keeps the balance when an answer comes without one', async () => {
+it('keeps the balance if a response contains none', async () => {
   const replies = [{ points: '7' }, null].map((getAppStartUpData) =>
     jsonReply({ data: { getAppStartUpData } }),
   );
@@ -95,7 +95,7 @@ it('keeps the balance when an answer comes without one', async () => {
   expect(preferences().get('userRedeemPoints')).toBe('7');
 });
 
-it('keeps nothing in memory of a user who has left', async () => {
+it('clears the user’s data from memory on sign-out', async () => {
   new MemoryBackend({
     app_start_up_data: jsonReply({ data: { getAppStartUpData: { points: '7' } } }),
   });
@@ -107,7 +107,7 @@ it('keeps nothing in memory of a user who has left', async () => {
   expect(clear).toHaveBeenCalled();
 });
 
-it('forgets also what still comes of a user who has signed out, and what they were writing', async () => {
+it('deletes late responses and drafts of a user who has signed out', async () => {
   new MemoryBackend({ '/logout': jsonReply({ success: 1 }) });
   const stored = preferences();
   await stored.set('isLoggedIn', true);
@@ -115,17 +115,17 @@ it('forgets also what still comes of a user who has signed out, and what they we
   const draft = drafts().open('a comment');
   draft.open();
   draft.save('"Well do"');
-  const leaving = appBloc().add(new ForceLogoutButtonPressed());
+  const signOut = appBloc().add(new ForceLogoutButtonPressed());
   await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
   await stored.set('userBalancePoints', '7');
-  await leaving;
+  await signOut;
   expect(stored.get('userBalancePoints')).toBe('');
   await stored.set('user_id', 'ana');
   draft.close();
   expect(drafts().open('a comment').restored).toBeUndefined();
 });
 
-it('tells the backend of a language only once it can speak it, and never of one chosen before the sign-in', async () => {
+it('sends a new language to the backend only if its texts are loaded and the user is signed in', async () => {
   const backend = new MemoryBackend({
     update_language_preference: jsonReply({ data: { updateLanguagePreference: true } }),
     get_user_details: jsonReply({ data: { user_details: { language_preference: 'en' } } }),

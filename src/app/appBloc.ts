@@ -17,7 +17,7 @@ import { openMainPage } from './session/openMainPage';
 import { signInWithLink } from './session/signInWithLink';
 import { changeLanguage, readSettings } from './settings';
 
-/** What lives as long as the app: its language, who uses it, and their figures. */
+/** The global state: the language, the signed-in user, and their balances. */
 class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
   constructor() {
     super(new AppState());
@@ -38,13 +38,13 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
     );
   }
 
-  /** Learns who has signed in, and shows the main page in their language. */
+  /** Loads the signed-in user, and shows the main page in their language. */
   openMainPage(): Promise<void> {
     return openMainPage(this);
   }
 }
 
-/** Imported only when it is needed: the sign-in pages do without the home page's code. */
+/** Imported on demand, so that the sign-in pages don't load the code of the home page. */
 async function loadBalances() {
   const { loadStartUpBalances } = await import('#/models/home/startUpBalances');
   return loadStartUpBalances();

@@ -9,24 +9,24 @@ export class AppState extends record('AppState', {
   languageCode: enumMember(AppLanguage).withDefault(AppLanguage.en),
   appStartUpEntity: nested(AppStartUpEntity),
   areFiguresLoading: boolean(),
-  /** Why the figures have not come. */
+  /** The error of the last attempt to load the balances. */
   loadFailure: reference<AppException>(),
-  /** What the welcome page says: why the user was signed out, or why a sign-in link has failed. */
+  /** Shown on the welcome page: why the session has ended, or why a sign-in link has failed. */
   onPageError: string(),
-  /** A sign-in by a link is on its way. */
+  /** Whether a sign-in with a link is running. */
   isLoading: boolean(),
 }) {}
 
-/** The app has opened its stores: what they hold decides how it looks. */
+/** Sent once the stored settings are available, such as the language and the color scheme. */
 export class AppInitiated extends record('AppInitiated', {}) {}
 
 export class AppLanguageChanged extends record('AppLanguageChanged', {
   languageCode: enumMember(AppLanguage).withDefault(AppLanguage.en),
-  /** Chosen by a signed-in user, whose other devices follow. */
+  /** Whether to change the language on the user's other devices, too. Requires a session. */
   isOnlineChange: boolean(),
 }) {}
 
-/** A link that ends a single sign-on, with a token or with the address that gives one. */
+/** A link that completes a single sign-on. It contains a token, or is the URL that returns the session. */
 export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
   baseUrl: string(),
   ssoToken: string().secret(),
@@ -36,17 +36,17 @@ export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
 export class FCMInitiated extends record('FCMInitiated', { fcmToken: string().secret() }) {}
 
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
-  /** The backend has ended the session already, and the sign-in page shows. */
+  /** Whether the backend has already ended the session, so that the sign-in page is open. */
   softLoggedOut: boolean(),
-  /** The user can't stay in any case; otherwise the backend has to agree. */
+  /** Whether to sign out even if the backend can't be reached or rejects it. */
   mustLeave: boolean(),
-  /** What the welcome page says about it. */
+  /** The message for the welcome page. */
   farewell: string(),
 }) {}
 
-/** The home page wants the newest figures. */
+/** Loads the balances for the home page. */
 export class FeedPageAppStartUpEvent extends record('FeedPageAppStartUpEvent', {
-  /** Those that show stay until then, and for good if nothing comes. */
+  /** Whether to keep showing the current balances until the new ones arrive, and after an error. */
   isQuiet: boolean(),
 }) {}
 
@@ -58,5 +58,5 @@ export type AppEvent =
   | ForceLogoutButtonPressed
   | FeedPageAppStartUpEvent;
 
-/** The app's holder, as the handlers of its events take it. */
-export type AppHolder = BaseFeatureBloc<AppState, AppEvent>;
+/** The type of `appBloc`, for the functions that handle its events. */
+export type AppStateBloc = BaseFeatureBloc<AppState, AppEvent>;

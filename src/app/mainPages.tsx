@@ -21,7 +21,7 @@ import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
 import { registerDevice } from './push/registerDevice';
 
-/** What the main page asks first, asked while the app still finds out who its user is. */
+/** Prefetches the queries of the main page while start-up is still loading the user. */
 export function prefetchMainPage(): void {
   const input = { isRecommended: hasPermission('recommendedPosts') };
   prefetch(getRelevantFeeds, { page: 0, offset: 0, input });
@@ -29,16 +29,16 @@ export function prefetchMainPage(): void {
   prefetch(fetchAppStartUpData, undefined);
 }
 
-/** The home tab was pressed while it showed. */
+/** Published when the user presses the home tab while it is active. */
 const homeTabUpdates = new UpdateChannel();
 
 const loadBalances = () => appBloc().add(new FeedPageAppStartUpEvent());
 const refetchBalances = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet: true }));
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
-  // The code of a post's page has come with this one, but a busy phone is slow to hand it out.
+  // Prepare the page for a single post. Its code is already downloaded, but slow to import on a busy phone.
   useEffect(() => void loadView(feedPages.feedDetail.page), []);
-  // The posts have the first moments.
+  // Let the posts load first.
   useTimeout(() => void registerDevice(appBloc()), 1000);
   return (
     <MainPage initialBottomTab={initialBottomTab} onHomePressed={() => homeTabUpdates.reload()} />
@@ -50,9 +50,9 @@ export function Home() {
   useRefetch(refetchBalances);
   const home = useRef<HomeHandle>(null);
   useSubscription(homeTabUpdates, { reload: () => home.current?.leaveGroup() });
-  const figures = useBloc(appBloc(), (state) => state);
-  const { appStartUpEntity: known, areFiguresLoading: isLoading, loadFailure } = figures;
-  const value = known.availableBalance === '' ? undefined : known;
+  const appState = useBloc(appBloc(), (state) => state);
+  const { appStartUpEntity: balances, areFiguresLoading: isLoading, loadFailure } = appState;
+  const value = balances.availableBalance === '' ? undefined : balances;
   return (
     <HomePage
       ref={home}

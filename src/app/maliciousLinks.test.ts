@@ -18,12 +18,12 @@ import { sharedPictures } from '#/views/media/sharedPictures';
 import { parseSignOnLink } from './links/parseSignOnLink';
 import { signInWithToken } from './session/singleSignOn';
 
-const backendUrls = 'https://acme.teams.morvane.example/';
+const companyUrl = 'https://acme.teams.morvane.example/';
 const secret = 'Zebra-7';
 
-/** How addresses can begin, and whether they are the company's. */
-const urlPrefixes: readonly (readonly [start: string, isOurs: boolean])[] = [
-  [backendUrls, true],
+/** URL prefixes, and whether each belongs to the company. */
+const urlPrefixes: readonly (readonly [prefix: string, isCompanyUrl: boolean])[] = [
+  [companyUrl, true],
   ['https://acme.teams.morvane.example\\@stranger.example/../', true],
   ['https:\\\\acme.teams.morvane.example\\', true],
   ['HTTPS://ACME.Teams.Morvane.Example:443/', true],
@@ -40,7 +40,7 @@ const urlPrefixes: readonly (readonly [start: string, isOurs: boolean])[] = [
   ['blob:https://acme.teams.morvane.example/', false],
 ];
 
-/** How the path of a page can go on below "/home/", and whether that is a page of the website. */
+/** Paths below "/home/", and whether each is a page of the website. */
 const paths: readonly (readonly [path: string, isPage: boolean])[] = [
   ['wishboard/birthday/2024-02-29/MTA0=/', true],
   ['caf%C3%A9%20menu', true],
@@ -66,7 +66,7 @@ const paths: readonly (readonly [path: string, isPage: boolean])[] = [
   ['take-survey/%253F%252F..%252F..%252F..%252Fmedia%252Fdownload%252Fx.html', false],
 ];
 
-/** The addresses that got a secret, as they were handed to the network or the web view. */
+/** The URLs that received a secret, exactly as passed to the network or the web view. */
 let loggedUrls: string[];
 const recordRequest = (address: string, content: unknown) => {
   if (JSON.stringify([address, content]).includes(secret)) loggedUrls.push(address);
@@ -91,24 +91,24 @@ const signOn = async (link: string) => {
 };
 
 async function openUrl(link: string, options?: LinkOptions): Promise<void> {
-  // It ends when the page that it has opened closes.
+  // Don't wait, because the promise resolves only when the opened page closes.
   void openLink(link, options);
   await sleep(0);
   const { route } = appNavigator().root.pages.value.at(-1) ?? {};
   if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
 }
 
-const waysToOpen: Readonly<Record<string, (start: string, path?: string) => unknown>> = {
-  picture: (start) => sharedPictures().acquire(`${start}chef/media/download/1.png`).source,
-  download: (start) => openRemoteFile(`${start}chef/media/download/1.pdf`, ''),
-  'web page': (start, path = 'catalog') => open({ webUrl: `${start}home/${path}`, isAuth: true }),
-  link: (start, path = 'guide') => openUrl(`${start}home/${path}`),
-  // The company's own leave out where it is.
-  'tapped message': (start, path = 'guide') =>
-    openUrl(`${start.replace(backendUrls, '')}home/${path}`, { allowsRelative: true }),
-  'backend named by a link': (start) =>
-    signOn(`https://mail.example/${secret}?base_url=${encodeURIComponent(start)}`),
-  'single sign-on': (start) => signOn(`${start}justlogin-sso/${secret}`),
+const waysToOpen: Readonly<Record<string, (prefix: string, path?: string) => unknown>> = {
+  picture: (prefix) => sharedPictures().acquire(`${prefix}chef/media/download/1.png`).source,
+  download: (prefix) => openRemoteFile(`${prefix}chef/media/download/1.pdf`, ''),
+  'web page': (prefix, path = 'catalog') => open({ webUrl: `${prefix}home/${path}`, isAuth: true }),
+  link: (prefix, path = 'guide') => openUrl(`${prefix}home/${path}`),
+  // Links to the company's own website are relative here.
+  'tapped message': (prefix, path = 'guide') =>
+    openUrl(`${prefix.replace(companyUrl, '')}home/${path}`, { allowsRelative: true }),
+  'backend named by a link': (prefix) =>
+    signOn(`https://mail.example/${secret}?base_url=${encodeURIComponent(prefix)}`),
+  'single sign-on': (prefix) => signOn(`${prefix}justlogin-sso/${secret}`),
 };
 
 beforeEach(async () => {
@@ -117,13 +117,13 @@ beforeEach(async () => {
     return new Response(answer);
   });
   new MemoryBackend({});
-  const outside = memoryExternalApps();
-  browser.replace(outside.browser);
-  downloads.replace(outside.downloads);
+  const externalApps = memoryExternalApps();
+  browser.replace(externalApps.browser);
+  downloads.replace(externalApps.downloads);
   gallery.replace(memoryPickers());
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
   await preferences().set('isLoggedIn', true);
-  await preferences().set('baseURL', backendUrls);
+  await preferences().set('baseURL', companyUrl);
   await preferences().set('app_cookie', [`a_t=${secret}`]);
   await preferences().set('deeplinkUrlPattern', ['/home/guide']);
   loggedUrls = [];
@@ -131,20 +131,20 @@ beforeEach(async () => {
 
 describe.each(Object.keys(transports) as (keyof typeof transports)[])('on a %s', (device) => {
   describe.each(Object.keys(waysToOpen))('a %s', (method) => {
-    it.each(urlPrefixes)('at %s is the company’s: %s', async (start, isOurs) => {
+    it.each(urlPrefixes)('at %s receives the session token: %s', async (prefix, isCompanyUrl) => {
       transport.replace(transports[device]);
-      await Promise.resolve(waysToOpen[method]?.(start)).catch(() => {});
-      // Letter for letter: another parser must not find another host in it.
-      expect(loggedUrls.filter((address) => !address.startsWith(backendUrls))).toEqual([]);
-      expect(loggedUrls.length > 0).toBe(isOurs);
+      await Promise.resolve(waysToOpen[method]?.(prefix)).catch(() => {});
+      // Compare the strings, since another URL parser might find a different host in them.
+      expect(loggedUrls.filter((address) => !address.startsWith(companyUrl))).toEqual([]);
+      expect(loggedUrls.length > 0).toBe(isCompanyUrl);
     });
   });
 });
 
 describe.each(['web page', 'link', 'tapped message'])('a %s', (method) => {
-  it.each(paths)('at home/%s opens signed in: %s', async (path, isPage) => {
-    // What the operators let the website answer may stand anywhere in a link.
-    await waysToOpen[method]?.(backendUrls, `${path}?for=/home/guide`);
+  it.each(paths)('at home/%s receives the session token: %s', async (path, isPage) => {
+    // The pattern for links that the website handles can match any part of a URL.
+    await waysToOpen[method]?.(companyUrl, `${path}?for=/home/guide`);
     expect(loggedUrls.length > 0).toBe(isPage);
   });
 });

@@ -11,7 +11,7 @@ const addresses = Object.entries(routes).flatMap(([name, { address = {} }]) =>
   ),
 );
 
-it.each(addresses)('%s leads to %s, which has an address that leads there too', (pattern, name) => {
+it.each(addresses)('%s opens %s, whose own path opens it as well', (pattern, name) => {
   pageTable.replace(routes);
   const pageAt = (address: string) => {
     const { pathname, searchParams } = new URL(address, 'https://teams.example');

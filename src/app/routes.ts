@@ -21,7 +21,7 @@ import { mediaPages } from '#/shared/media/routes';
 import { postPages } from '#/shared/posts/routes';
 import { webPages } from '#/shared/web/routes';
 
-/** These are joined with what only the app knows: who uses it, and in which language. */
+/** Pages that need global state, such as the user and the language. */
 const appPages = pages({
   login: { name: 'LoginRoute', page: lazyView(() => import('./signInPages'), 'Login') },
   loginWithPassword: {
@@ -42,7 +42,7 @@ const appPages = pages({
   },
 });
 
-/** Every page of the app, as its features bring them. */
+/** All pages of the app. */
 export const routes: PageTable = {
   ...appPages,
   ...awardPages,

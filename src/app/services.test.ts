@@ -7,7 +7,7 @@ const modules = import.meta.glob<Record<string, unknown>>(
   [
     '/src/{app,core,models,navigation,platform,shared,views}/**/*.ts',
     '!/src/**/*.test.ts',
-    // Start-up itself: it asks the operators as soon as it is read.
+    // This module requests the remote configuration as soon as it is imported.
     '!/src/app/start/openStores.ts',
   ],
   { eager: true },
@@ -19,7 +19,7 @@ const services = Object.values(modules)
     return typeof value === 'function' && 'replace' in value;
   });
 
-describe('start-up makes every service available', () => {
+describe('all services are available after start-up', () => {
   beforeAll(() => preferences.open());
 
   test.each(services)('%s', (_, service) => {

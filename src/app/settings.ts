@@ -12,11 +12,11 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { offerRetry } from '#/navigation/failureDisplay';
 import { reloadIfOnline } from '#/navigation/reloadIfOnline';
 import { setColorScheme } from '#/views/theme/colorScheme';
-import type { AppHolder, AppLanguageChanged } from './appState';
+import type { AppLanguageChanged, AppStateBloc } from './appState';
 import { isReloading } from './start/isReloading';
 
-/** The app looks and speaks as it did when it was left. */
-export async function readSettings(bloc: AppHolder): Promise<void> {
+/** Applies the stored language and color scheme. */
+export async function readSettings(bloc: AppStateBloc): Promise<void> {
   const stored = preferences();
   const code = stored.get('languageCode');
   bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
@@ -24,10 +24,10 @@ export async function readSettings(bloc: AppHolder): Promise<void> {
   await AppMessages.load(code);
 }
 
-export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
+export function changeLanguage(bloc: AppStateBloc, event: AppLanguageChanged): Promise<void> {
   const { languageCode, isOnlineChange } = event;
   const change = async () => {
-    // The backend is told of the new language only once its texts have been loaded.
+    // Load the texts first, so that the backend doesn't store a language that the app can't show.
     const applyLanguage = await prepareLanguage(bloc, languageCode).catch(() => undefined);
     if (!applyLanguage) return void offerReload(bloc, event);
     if (!(await saveChoice(event))) return;
@@ -48,7 +48,7 @@ async function saveChoice({ languageCode, isOnlineChange }: AppLanguageChanged):
 }
 
 /** Shows that the texts couldn't be loaded. The next attempt reloads the app in the chosen language. */
-async function offerReload(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
+async function offerReload(bloc: AppStateBloc, event: AppLanguageChanged): Promise<void> {
   const save = async () => {
     const isSaved = await saveChoice(event);
     if (isSaved) await storeLanguage(event.languageCode);
@@ -65,9 +65,9 @@ async function offerReload(bloc: AppHolder, event: AppLanguageChanged): Promise<
 const storeLanguage = ({ localeCode, serverCode }: AppLanguage) =>
   preferences().setAll({ languageCode: localeCode, server_languageCode: serverCode });
 
-/** What the backend has written comes in the new language only when the app asks anew. */
+/** Reloads all pages, because texts from the backend are still in the old language. */
 async function reloadPages(): Promise<void> {
-  // Whatever was opened in this second would be lost.
+  // Block the app for this second, since anything opened now would be closed.
   isReloading().set(true);
   await sleep(1000);
   const isLoggedIn = preferences().get('isLoggedIn');
@@ -76,11 +76,11 @@ async function reloadPages(): Promise<void> {
 }
 
 /**
- * Fetches the texts of a language; the app turns to it when the given function is called. What is to
- * be seen next can be opened in the same step, so that no page is built anew only to be left.
+ * Loads the texts of a language. Returns a function that switches the app to it, so that the caller can open
+ * the next page at the same time, and the current one isn't rendered again.
  */
 export async function prepareLanguage(
-  bloc: AppHolder,
+  bloc: AppStateBloc,
   languageCode: AppLanguage,
 ): Promise<() => void> {
   const switchTexts = await AppMessages.prepare(languageCode.localeCode);
@@ -92,11 +92,11 @@ export async function prepareLanguage(
   };
 }
 
-/** The toolkit would leave a sheet behind whose view is built anew while it still moves. */
+/** Ionic doesn't remove a sheet whose view is remounted during its transition. */
 async function closePopups(): Promise<void> {
   const { popups } = appNavigator();
   popups.closeAbove(0);
-  const areGone = popups.rendered.waitUntil((drawn) => drawn.length === 0);
-  // In a hidden browser tab animations don't run, so this would never end.
-  await Promise.race([areGone, sleep(1000)]);
+  const allClosed = popups.rendered.waitUntil((drawn) => drawn.length === 0);
+  // Animations don't run in a hidden browser tab, so the promise might never resolve.
+  await Promise.race([allClosed, sleep(1000)]);
 }

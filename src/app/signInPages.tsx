@@ -8,11 +8,12 @@ import { ForceLogoutButtonPressed } from './appState';
 import { chooseLanguage } from './language/chooseLanguage';
 import { openMainPageAfterSignIn } from './session/openMainPage';
 
-/** The pages before the sign-in, joined with what the app knows. */
-
 const openMainPage = () => openMainPageAfterSignIn(appBloc());
 
-/** Soft is a sign-out by the backend: it has ended the session, and the rest follows here. */
+/**
+ * `softLoggedOut` means that the backend has ended the session, so that only the local data has to be
+ * deleted.
+ */
 export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: boolean }) {
   const { languageCode, isLoading, onPageError } = useBloc(appBloc(), (state) => state);
   useEffect(() => {
@@ -32,7 +33,7 @@ export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: bool
 }
 
 export function LoginWithPassword() {
-  // The main page comes while the user types.
+  // Load the main page while the user types the password.
   useEffect(() => void import('./mainPages'), []);
   return <LoginWithPasswordPage enter={openMainPage} />;
 }

@@ -1,7 +1,7 @@
 import { englishTable, loadTable, type MessageTable, tableNameFor } from './messageTable';
 
 export interface CurrentLanguage {
-  /** The language tag, as the document and `Intl` take it: `zh-TW`. */
+  /** The language tag for the document and for `Intl`, such as `zh-TW`. */
   readonly tag: string;
   readonly direction: 'ltr' | 'rtl';
   readonly texts: MessageTable;
@@ -20,7 +20,7 @@ function applyLanguage(language: CurrentLanguage) {
   for (const listener of listeners) listener();
 }
 
-/** A language besides the app's own, for the local company, whose pages speak to several people at once. */
+/** Loads a language without switching to it, for the pages of the local backend. */
 export async function loadLanguage(locale: string): Promise<CurrentLanguage> {
   const name = tableNameFor(locale);
   const texts = await loadTable(name);
@@ -33,8 +33,8 @@ export const AppMessages = {
   },
 
   /**
-   * Fetches the texts of a locale and then switches the app to them. If they can't be fetched,
-   * this rejects and the app keeps the language it has. Of several calls the newest wins.
+   * Loads the texts of a locale, then switches the app to them. If that fails, it rejects and keeps the
+   * current language. The latest call wins.
    */
   async load(locale: string): Promise<void> {
     const applyLanguage = await AppMessages.prepare(locale);
@@ -42,8 +42,8 @@ export const AppMessages = {
   },
 
   /**
-   * The same in two steps, for what is to change together with the language: the app switches when
-   * the given function is called. It says whether no newer call has been made meanwhile.
+   * Like `load`, but returns a function that switches the language, so that other changes can happen at the
+   * same time. It returns `false` if a newer call has been made.
    */
   async prepare(locale: string): Promise<() => boolean> {
     const thisLoad = ++latestLoadId;
@@ -55,7 +55,7 @@ export const AppMessages = {
     };
   },
 
-  /** Calls the listener after each switch; returns the way to stop that. */
+  /** Calls the listener after each change of the language. Returns a function that unsubscribes. */
   subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -3,17 +3,17 @@ import en from './en.json';
 
 export type MessageKey = keyof typeof en;
 
-/** The texts of one locale. English has them all and stands in for what another table lacks. */
+/** The texts of one locale. Missing ones are shown in English. */
 export type MessageTable = Partial<Record<MessageKey, string>>;
 
 const loaders = import.meta.glob<MessageTable>(['./*.json', '!./en.json'], { import: 'default' });
 
-/** `in` is what older phones call Indonesian. */
+/** Old Android versions use the code `in` for Indonesian. */
 const languageAliases: Record<string, string> = { in: 'id' };
 
 /**
- * The table that serves a locale such as `fr_CA`, `pt-BR` or `de`: the region's own if there is
- * one, else the language's, else the English one.
+ * Returns the name of the table for a locale such as `fr_CA`, `pt-BR` or `de`: that of the region, the
+ * language, or English.
  */
 export function tableNameFor(locale: string): string {
   const [, language = locale, region = ''] = /^([a-z]{2,3})[-_](.*)$/i.exec(locale) ?? [];
@@ -23,8 +23,8 @@ export function tableNameFor(locale: string): string {
 }
 
 /**
- * How long the app, which may not even have started, waits for a language, in milliseconds. What comes later
- * is there when it is asked for again.
+ * Milliseconds after which loading a language fails. The download continues, so a later attempt may find it
+ * complete.
  */
 const LOAD_TIMEOUT_MS = 5000;
 

@@ -1,4 +1,4 @@
 import { text } from './text';
 
-/** Stands in for the backend's own message, which got lost with its answer. */
+/** Replaces the backend's message if its response was lost. */
 export const successMessage = () => ({ message: text('it_has_arrived') });

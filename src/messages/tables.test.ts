@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './messageTable';
 
-/** New texts wait here until the translators have had them. */
+/** New texts that are not translated yet. */
 const untranslatedKeys: readonly string[] = [];
 
-/** What no language but English has, and what single ones leave to English. */
+/** Keys that are missing on purpose, in all languages or in a single one. The app shows the English text. */
 const keptInEnglish = 'see_All year years your_group';
 const keptInEnglishByLanguage: Record<string, string> = {
   ar: 'login_type no_quick_links_found',
@@ -29,7 +29,7 @@ const keptInEnglishByLanguage: Record<string, string> = {
   zh_TW: 'group_archive_alert_title',
 };
 
-/** Texts that say the same word as English, because that is the word. */
+/** Keys whose translation is the same word as in English. */
 const sameAsEnglish: Record<string, string> = {
   ja: 'ok',
   de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version video',
@@ -50,7 +50,7 @@ const sameAsEnglish: Record<string, string> = {
   vi: 'email ok video',
 };
 
-/** Texts with a blank at an end where English has none. */
+/** Keys whose text begins or ends with a space, unlike the English one, or the other way round. */
 const ownSpacing: Record<string, string> = {
   ar: 'balance group_updated_successfully moved_to_reviewed recognized',
   hi: 'group_archive_alert_title no_matching_links_found_subtitle yes_leave',
@@ -72,7 +72,7 @@ test('there are 23 languages', () => {
   expect(languages).toHaveLength(22);
 });
 
-test('English counts the arguments of a text from {1}', () => {
+test('English numbers its arguments from {1}', () => {
   const miscounted = english.filter(([, text]) => {
     const placeholders = [...new Set(text.match(/\{.*?\}/g))].sort();
     return placeholders.some((place, index) => place !== `{${index + 1}}`);
@@ -85,35 +85,36 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
   const keysWhere = (predicate: (translation: string, english: string, key: string) => boolean) =>
     english.filter(([key, text]) => predicate(table[key] ?? text, text, key)).map(([key]) => key);
 
-  test('has every text, but for what it leaves to English', () => {
+  test('has all texts, except those that are missing on purpose', () => {
     const remaining = [...keysIn(keptInEnglish), ...keysIn(keptInEnglishByLanguage[name])];
     const missing = english.map(([key]) => key).filter((key) => !(key in table));
-    const hint = 'A new text stands in `awaited`, at the top of this file, until it is translated';
+    const hint =
+      'Add new texts to `untranslatedKeys`, at the top of this file, until they are translated';
     expect(missing.filter((key) => !untranslatedKeys.includes(key)).sort(), hint).toEqual(
       remaining.sort(),
     );
     expect(Object.keys(table).filter((key) => !(key in englishTable))).toEqual([]);
   });
 
-  test('takes the arguments of the English texts', () => {
+  test('uses the same arguments as English', () => {
     const argumentsOf = (text: string) => (text.match(/\{.*?\}/g) ?? []).sort().join();
     const others = keysWhere((translation, text) => argumentsOf(translation) !== argumentsOf(text));
-    // Thai and Vietnamese don't say whose points are taken away.
+    // The Thai and Vietnamese texts don't name the person whose points are deducted.
     expect(others).toEqual(['th', 'vi'].includes(name) ? ['how_many_deduct_points'] : []);
   });
 
-  test('begins and ends with a blank where English does', () => {
+  test('begins and ends with a space where English does', () => {
     const ends = (text: string) => [/^\s/, /\s$/].map((blank) => blank.test(text)).join();
     const others = keysWhere((translation, text, key) => {
-      // It follows a name, and most languages part the two.
+      // This text follows a name, and most languages separate the two.
       return ends(translation) !== ends(text) && key !== 'name_nomination';
     });
     expect(others).toEqual(keysIn(ownSpacing[name]));
   });
 
-  test('is not left in English by mistake', () => {
+  test('is translated', () => {
     const lettersOf = (text: string) => text.replace(/\{.\}|[^\p{L}]/gu, '').toLowerCase();
-    // Names, addresses, pronouns, and codes.
+    // Names, URLs, pronouns and codes.
     const isInternational = (text: string) =>
       /^(Tavrin|www\..+|\w+\/.+|[a-z]+[A-Z].+|\P{L}*)$/u.test(text);
     const same = keysWhere(

@@ -1,19 +1,18 @@
 import { AppMessages, type CurrentLanguage } from './appMessages';
 
-/** Arabic, Hebrew and their like. */
+/** Letters of Arabic, Hebrew and other right-to-left scripts. */
 const rtlCharacter = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff]/;
 const directionMarks = { ltr: '\u200e', rtl: '\u200f' };
 
 /**
- * A sentence of the app that begins with somebody's name. Where texts choose their direction by their first
- * letter, a name that is read the other way would turn the whole sentence round: a mark that nobody sees goes
- * before it.
+ * Adds an invisible direction mark to a sentence that begins with a name. Otherwise, a name in the other
+ * writing direction would change the direction of the whole sentence.
  */
 export function withAppDirection(
   sentence: string,
   { direction }: Pick<CurrentLanguage, 'direction'> = AppMessages.current,
 ): string {
   const first = /\p{L}/u.exec(sentence)?.[0];
-  const isOurs = !first || rtlCharacter.test(first) === (direction === 'rtl');
-  return isOurs ? sentence : directionMarks[direction] + sentence;
+  const hasAppDirection = !first || rtlCharacter.test(first) === (direction === 'rtl');
+  return hasAppDirection ? sentence : directionMarks[direction] + sentence;
 }

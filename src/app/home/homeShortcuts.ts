@@ -12,7 +12,7 @@ import { text } from '#/messages/text';
 import { useFilterPermitted } from '#/models/access/permissions';
 import { currentTime, useClock } from '#/views/format/clock';
 
-/** The ways that lead on from the home page, as far as the user's company has opened them. */
+/** Returns the shortcuts on the home page for which the user has the permission. */
 export function useHomeShortcuts() {
   const month = useClock(() => formatTime(new Date(currentTime()), 'MMM yyyy', 'en'));
   return useFilterPermitted([

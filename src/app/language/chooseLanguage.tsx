@@ -5,7 +5,7 @@ import { appBloc } from '../appBloc';
 import { AppLanguageChanged } from '../appState';
 import { LanguageChooserView } from './LanguageChooserView';
 
-/** Lets the user choose another language. An online change holds for all of their devices. */
+/** Lets the user choose another language. `isOnlineChange` also applies it to their other devices. */
 export async function chooseLanguage(isOnlineChange: boolean): Promise<void> {
   const { languageCode: current } = appBloc().state;
   const languageCode = await openSheet<AppLanguage>(

@@ -3,21 +3,21 @@ import type { LinkOptions } from '#/navigation/links/openLink';
 import { pendingDeepLink } from '#/navigation/links/pendingDeepLink';
 import { waitForStartUp } from '../start/waitForStartUp';
 
-/** Where a signed-in user begins. */
+/** The first page after the sign-in. */
 export const DASHBOARD_PATH = '/home/dashboard';
 
-/** After the sign-in: opens the link that was waiting for it. */
+/** Opens the link that was waiting for the sign-in, if any. */
 export async function openPendingLink(): Promise<void> {
   const link = pendingDeepLink().value;
   pendingDeepLink().set(undefined);
   if (link) await openAfterStart(link.href);
 }
 
-/** Opens a link that may have started the app. */
+/** Opens a link as soon as start-up has finished. */
 export async function openAfterStart(link: string, options: LinkOptions = {}): Promise<void> {
-  const wasUnderWay = await waitForStartUp();
-  // Start-up has just shown the dashboard by itself.
-  if (wasUnderWay && link.endsWith(DASHBOARD_PATH)) return;
+  const hadToWait = await waitForStartUp();
+  // Start-up has already opened the dashboard.
+  if (hadToWait && link.endsWith(DASHBOARD_PATH)) return;
   await browser().closeForApp();
   const { openLink } = await import('#/navigation/links/openLink');
   await openLink(link, options);

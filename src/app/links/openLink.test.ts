@@ -17,12 +17,12 @@ const website = 'https://acme.teams.morvane.example/chef/';
 const group = `${'0F-'.repeat(16)}ab`;
 
 let backend: MemoryBackend;
-let outside: ReturnType<typeof memoryExternalApps>;
+let externalApps: ReturnType<typeof memoryExternalApps>;
 
 beforeEach(async () => {
   backend = new MemoryBackend({ update_internal_tracking: jsonReply({ data: {} }) });
-  outside = memoryExternalApps();
-  browser.replace(outside.browser);
+  externalApps = memoryExternalApps();
+  browser.replace(externalApps.browser);
   pageTable.replace(routes);
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
   await preferences().set('isLoggedIn', true);
@@ -31,14 +31,14 @@ beforeEach(async () => {
   await preferences().set('groupID', 'G');
 });
 
-/** What is open above the main page, and what has left the app. */
-function opened(): string[] {
+/** Returns the pages and popups above the main page, the toast, and the URLs opened outside the app. */
+function openedPages(): string[] {
   const { root, popups, toast } = appNavigator();
   return [
     ...root.pages.value.slice(1).map(({ route }) => String(route)),
     ...popups.open.value.map(({ info }) => info.variant),
     ...(toast.value ? [toast.value.message] : []),
-    ...outside.opened,
+    ...externalApps.opened,
   ];
 }
 
@@ -68,36 +68,36 @@ it.each([
   ['G/manage', ['AppRouteInfo.groupInformationScreen(groupId: G)']],
   [group, [`AppRouteInfo.groupFeedScreen(groupId: ${group}, listed: null)`]],
   [`${group}/more`, ['AppRouteInfo.pageNotFound(adminUrl: false)']],
-])('home/%s leads to %j', async (path, expected) => {
-  await follow(`home/${path}`, { allowsRelative: true });
-  expect(opened()).toEqual(expected);
+])('opens home/%s as %j', async (path, expected) => {
+  await openAndSettle(`home/${path}`, { allowsRelative: true });
+  expect(openedPages()).toEqual(expected);
 });
 
 it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
-  'home/%s leaves a draft open',
+  'home/%s doesn’t close a page with unsaved text',
   async (path) => {
     void appNavigator().push(AppRouteInfo.helpCenter());
     const page = appNavigator().root.top as OpenPage;
     page.setLeaveGuard(async () => false);
-    await follow(`home/${path}`, { allowsRelative: true });
+    await openAndSettle(`home/${path}`, { allowsRelative: true });
     expect(appNavigator().root.pages.value).toContain(page);
   },
 );
 
-it('says why, where the operators have closed the budgets', async () => {
+it('shows the reason if the remote configuration has disabled budgets', async () => {
   await preferences().set('are_rights_known', true);
   await preferences().set('isBudgetEnable', false);
   await preferences().set('disable_budget_message', 'Open again on Monday');
-  await follow('home/budget', { allowsRelative: true });
-  expect(opened()).toEqual(['Open again on Monday']);
+  await openAndSettle('home/budget', { allowsRelative: true });
+  expect(openedPages()).toEqual(['Open again on Monday']);
 });
 
 it('opens an unknown section in the browser', async () => {
-  await follow(`${website}home/new-section`);
-  expect(outside.opened).toEqual([]);
+  await openAndSettle(`${website}home/new-section`);
+  expect(externalApps.opened).toEqual([]);
   appNavigator().pop();
   await settled();
-  expect(opened()).toEqual([`${website}home/new-section`]);
+  expect(openedPages()).toEqual([`${website}home/new-section`]);
 });
 
 it.each([
@@ -107,35 +107,35 @@ it.each([
   ['elsewhere.example', ['https://elsewhere.example/']],
   ['javascript:alert(1)', []],
   ['https://elsewhere.example/?base_url=x', []],
-])('%j leads to %j', async (link, expected) => {
-  await follow(link);
-  expect(opened()).toEqual(expected);
+])('opens %j as %j', async (link, expected) => {
+  await openAndSettle(link);
+  expect(openedPages()).toEqual(expected);
 });
 
 it.each([
   ['home/leaderboard', 'AppRouteInfo.leaderboardPage()'],
   ['home/guide', 'https://acme.teams.morvane.example/home/guide'],
 ])(
-  'after a sign-in at the common address, %s at the company’s own leads to %s',
+  'after a sign-in at the common URL, %s on the company’s own URL opens %s',
   async (path, page) => {
     await preferences().remove('baseURL');
     await preferences().set('deeplinkUrlPattern', ['/guide$']);
-    await follow(`https://acme.teams.morvane.example/${path}`);
-    expect(opened()).toEqual([page]);
+    await openAndSettle(`https://acme.teams.morvane.example/${path}`);
+    expect(openedPages()).toEqual([page]);
   },
 );
 
-it('tells the backend which notification was opened', async () => {
-  await follow('/home/leaderboard?id=7', { allowsRelative: true, fromNotification: true });
+it('reports the opened notification to the backend', async () => {
+  await openAndSettle('/home/leaderboard?id=7', { allowsRelative: true, fromNotification: true });
   const link = `${website}home/leaderboard?id=7`;
   expect(backend.sentBodies).toMatchObject([{ variables: { params: { link, id: '7' } } }]);
 });
 
-it('shows the sign-in page before the sign-in, unless the website answers the link', async () => {
+it('opens the sign-in page if the user is signed out, unless the website handles the link', async () => {
   await preferences().clearSession();
   await preferences().set('deeplinkUrlPattern', ['(', '/guide$']);
-  await follow(`${website}home/guide`);
-  expect(opened()).toEqual([
+  await openAndSettle(`${website}home/guide`);
+  expect(openedPages()).toEqual([
     `AppRouteInfo.appWebView(webUrl: ${website}home/guide, isAuth: true, isAppBar: true, queryParams: null)`,
   ]);
   for (const link of [
@@ -144,7 +144,7 @@ it('shows the sign-in page before the sign-in, unless the website answers the li
     `${website}media/download/gift.html?/guide`,
   ]) {
     appNavigator().replaceAll([AppRouteInfo.main()]);
-    await follow(link);
+    await openAndSettle(link);
     expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(
       'AppRouteInfo.login(softLoggedOut: null)',
     );
@@ -152,22 +152,22 @@ it('shows the sign-in page before the sign-in, unless the website answers the li
 });
 
 it.each([
-  ['a sign-in', false],
-  ['one that has succeeded, until the main page has come', true],
-])('waits for the end of %s, and is followed then', async (_, isLoggedIn) => {
+  ['the user signs in', false],
+  ['the main page opens after a sign-in', true],
+])('keeps a link while %s', async (_, isLoggedIn) => {
   await preferences().clearSession();
   await preferences().set('isLoggedIn', isLoggedIn);
   appNavigator().replaceAll([AppRouteInfo.login()]);
   void appNavigator().push(AppRouteInfo.loginWithPassword());
-  await follow(`${website}home/leaderboard`);
+  await openAndSettle(`${website}home/leaderboard`);
   expect(appNavigator().pages.at(-1)?.route.variant).toBe('loginWithPassword');
   expect(pendingDeepLink().value?.href).toBe(`${website}home/leaderboard`);
 });
 
 const settled = () => sleep(0);
 
-/** Some links end only when the page that they have opened closes. */
-async function follow(...args: Parameters<typeof openLink>): Promise<void> {
+/** Opens a link without waiting for the result, since some links resolve only when their page closes. */
+async function openAndSettle(...args: Parameters<typeof openLink>): Promise<void> {
   void openLink(...args);
   await settled();
 }

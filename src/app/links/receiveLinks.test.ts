@@ -6,7 +6,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-// The app fetches it with its first link.
+// Import this module now, since the app loads it only with the first link.
 import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
@@ -17,7 +17,7 @@ import { openPendingLink } from './openAfterStart';
 import { receiveLinks } from './receiveLinks';
 
 const server = 'https://acme.teams.morvane.example';
-const arriving = listeners<string>();
+const linkListeners = listeners<string>();
 let backend: MemoryBackend;
 
 beforeEach(async () => {
@@ -29,7 +29,7 @@ beforeEach(async () => {
 });
 
 async function startWith(link?: string): Promise<void> {
-  appLinks.replace({ initial: async () => link, onLink: arriving.add });
+  appLinks.replace({ initial: async () => link, onLink: linkListeners.add });
   void receiveLinks();
   await settled();
   appNavigator().replaceAll([AppRouteInfo.main()]);
@@ -40,7 +40,7 @@ const settled = () => sleep(0);
 const open = () =>
   appNavigator().openEntries.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
 
-it('the address of a browser leads to its page, with all that it says', async () => {
+it('opens the page for the browser’s URL, including the query', async () => {
   await startWith(`${server}/home/dashboard?profileView=NDI%3D`);
   expect(open()).toEqual([
     'main(initialBottomTab: null)',
@@ -48,33 +48,33 @@ it('the address of a browser leads to its page, with all that it says', async ()
   ]);
 });
 
-it('a link that is tapped again leads there again, but one that comes twice at once does not', async () => {
+it('opens a link again when it is tapped again, but ignores a simultaneous duplicate', async () => {
   await startWith();
   for (const _ of [1, 2]) {
-    arriving.call(`${server}/chef/home/leaderboard`);
-    arriving.call(`${server}/chef/home/leaderboard`);
+    linkListeners.call(`${server}/chef/home/leaderboard`);
+    linkListeners.call(`${server}/chef/home/leaderboard`);
     await settled();
     expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
     appNavigator().pop();
   }
 });
 
-it('a link that carries another one leads to the company’s own pages only', async () => {
-  const outside = memoryExternalApps();
-  browser.replace(outside.browser);
+it('opens only pages of the company from a link inside another link', async () => {
+  const externalApps = memoryExternalApps();
+  browser.replace(externalApps.browser);
   await startWith();
-  for (const carried of [
+  for (const innerLink of [
     'https://stranger.example/',
     'tel:+15550100',
     'https://teams.morvane.example/home/leaderboard',
   ])
-    arriving.call(`${server}/?link=${encodeURIComponent(carried)}`);
+    linkListeners.call(`${server}/?link=${encodeURIComponent(innerLink)}`);
   await settled();
-  expect(outside.opened).toEqual([]);
+  expect(externalApps.opened).toEqual([]);
   expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
 });
 
-it('a link that starts the app on a phone is followed and told once, though it comes twice', async () => {
+it('opens and reports the link that started the native app only once, although it arrives twice', async () => {
   vi.stubGlobal('location', new URL('https://localhost'));
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
   await preferences().set('baseURL', server);
@@ -92,7 +92,7 @@ it('a link that starts the app on a phone is followed and told once, though it c
   expect(backend.sentBodies).toMatchObject([{ variables: { params: { link } } }]);
 });
 
-it('a link that needs a sign-in is opened after it, once', async () => {
+it('opens a link once after the sign-in that it requires', async () => {
   await preferences().set('isLoggedIn', false);
   await startWith(`${server}/home/helpCenter`);
   expect(open()).toEqual(['login(softLoggedOut: null)']);

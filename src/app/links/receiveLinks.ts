@@ -9,15 +9,15 @@ import { waitForStartUp } from '../start/waitForStartUp';
 import { openAfterStart } from './openAfterStart';
 import { parseSignOnLink } from './parseSignOnLink';
 
-/** Links that are on their way to their page. The same one may come twice at once. */
+/** Links that are being opened. Some arrive twice at the same time. */
 const openingLinks = new Set<string>();
 
-/** Follows the link that started the app, once, and those that arrive while it runs. */
+/** Opens the link that started the app, and all links that arrive later. */
 export async function receiveLinks(): Promise<void> {
   const links = appLinks();
   const first = await links.initial().catch(() => undefined);
   if (first) void openOnce(first, true);
-  // Only now: a phone brings the one that started the app here once more.
+  // Subscribe after opening the first link, because phones send that one again.
   links.onLink((link) => void openOnce(link));
 }
 
@@ -30,18 +30,18 @@ async function openOnce(link: string, isFirst = false): Promise<void> {
 }
 
 async function openReceivedLink(link: string, isFirst: boolean): Promise<void> {
-  // Links of the mailing service carry the real one.
-  const carried = parseUrl(link)?.searchParams.get('link');
-  const target = carried || link;
-  const signOn = parseSignOnLink(target);
-  if (signOn) {
+  // Links from the mailing service contain the real one in their query.
+  const innerLink = parseUrl(link)?.searchParams.get('link');
+  const target = innerLink || link;
+  const signOnLink = parseSignOnLink(target);
+  if (signOnLink) {
     await waitForStartUp();
-    return appBloc().add(signOn);
+    return appBloc().add(signOnLink);
   }
-  // The user hasn't seen this address, so it opens neither a telephone call nor a foreign page.
-  if (carried && !isServiceUrl(carried)) return;
+  // The user hasn't seen this URL, so it must not start a phone call or open another website.
+  if (innerLink && !isServiceUrl(innerLink)) return;
   const address = toWebsiteUrl(target);
-  // A browser loads the app at its address again and again; a phone brings a link that was tapped.
+  // Don't report the link in browsers, where each reload opens the same URL again.
   const fromNotification = isFirst && !appServerUrl();
   if (address) await openAfterStart(address, { fromNotification });
 }
@@ -51,7 +51,7 @@ function isServiceUrl(link: string): boolean {
   return address !== undefined && session().isServiceUrl(address);
 }
 
-/** In a browser the app's own address stands for the page of the website that has the same path. */
+/** Converts a URL of the web app to that of the website's page with the same path. */
 function toWebsiteUrl(link: string): string | undefined {
   const url = parseUrl(link);
   if (!url || url.origin !== appServerUrl() || url.pathname.startsWith('/chef/')) return link;

@@ -3,21 +3,24 @@ import { record } from '#/core/records/record';
 import { NotificationType } from '#/models/enumerations';
 import type { PushMessage } from '#/platform/pushMessages';
 
-/** A push message as the app shows and follows it. */
+/** A push notification, as the app shows and opens it. */
 export class AppNotification extends record('AppNotification', {
   notificationId: string(),
   notificationType: enumMember(NotificationType).withDefault(NotificationType.unknown),
   image: string(),
   title: string(),
   message: string(),
-  /** All that came with the message, as JSON text. */
+  /** The complete data of the message, as JSON. */
   payload: string(),
   deepLink: string(),
 }) {}
 
 type Data = Readonly<Record<string, unknown>>;
 
-/** What the message's data says comes before what the push service would show by itself. */
+/**
+ * Creates a notification from a push message. Texts in its data take precedence over those for the system's
+ * notification.
+ */
 export function appNotificationFromMessage({ data, title, body }: PushMessage): AppNotification {
   return new AppNotification({
     title: getString(data, 'title') ?? title,
@@ -28,7 +31,7 @@ export function appNotificationFromMessage({ data, title, body }: PushMessage): 
   });
 }
 
-/** The payload of a notification that the app itself has shown. */
+/** Creates a notification from the payload of one that the app itself has shown. */
 export function appNotificationFromPayload(payload: string): AppNotification {
   return appNotificationFromMessage({ id: '', title: '', body: '', data: parseObject(payload) });
 }
@@ -38,7 +41,9 @@ function getString(data: Data, name: string): string | undefined {
   return value === undefined || value === null ? undefined : String(value);
 }
 
-/** The backend nests some messages, and the push service makes texts of what is nested. */
+/**
+ * The backend nests the data of some messages, and the push service converts nested data to a JSON string.
+ */
 function getNestedData({ data }: Data): Data {
   return typeof data === 'string' ? parseObject(data) : ((data ?? {}) as Data);
 }

@@ -5,7 +5,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-// The app fetches it with its first link.
+// Import this module now, since the app loads it only with the first link.
 import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
@@ -26,16 +26,16 @@ beforeEach(async () => {
 
 it.each([
   ['nothing', {}, { title: 'Hi', message: 'There', deepLink: '' }],
-  ['texts of its own', { title: 'Ana', body: '' }, { title: 'Ana', message: '', deepLink: '' }],
+  ['its own texts', { title: 'Ana', body: '' }, { title: 'Ana', message: '', deepLink: '' }],
   ['a link', { action_link: '/home/x' }, { deepLink: '/home/x' }],
   ['a nested link', { data: { action_link: '/home/x' } }, { deepLink: '/home/x' }],
   ['a nested link as text', { data: '{"action_link":"/home/x"}' }, { deepLink: '/home/x' }],
   ['a nested text', { data: 'x' }, { deepLink: '' }],
-])('reads a message whose data holds %s', (_, data, expected) => {
+])('reads a message whose data contains %s', (_, data, expected) => {
   expect(appNotificationFromMessage(message(data))).toMatchObject(expected);
 });
 
-it('shows what arrives in front of the user; a tap on it opens its page', async () => {
+it('shows messages that arrive while the app is open, and opens their page on tap', async () => {
   const push = memoryPushMessages();
   const local = memoryLocalNotifications();
   pushMessages.replace(push);
@@ -52,7 +52,7 @@ it('shows what arrives in front of the user; a tap on it opens its page', async 
   await vi.waitFor(() => expect(pages()).toEqual(['main']));
 });
 
-it('keeps the notification that started the app until there is a page to open it on', async () => {
+it('opens the notification that started the app once the main page is ready', async () => {
   const push = memoryPushMessages({ isAllowed: false });
   pushMessages.replace(push);
   openTappedNotifications();
@@ -63,7 +63,7 @@ it('keeps the notification that started the app until there is a page to open it
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
 
-  // The same while another language closes all pages.
+  // The same applies while a new language reloads all pages.
   isReloading().set(true);
   push.tap(message({ action_link: 'home/helpCenter' }));
   await sleep(0);

@@ -9,7 +9,7 @@ import {
 
 const LOG_NAME = 'LocalPushNotificationHelper';
 
-/** Opens what a tapped notification names, also the one that started the app. */
+/** Opens the page of a tapped notification, including the one that started the app. */
 export function openTappedNotifications(): void {
   pushMessages().onOpened((message) => void openNotification(appNotificationFromMessage(message)));
   localNotifications().onTap(
@@ -17,7 +17,7 @@ export function openTappedNotifications(): void {
   );
 }
 
-/** A phone shows messages by itself, except while the app is in front: then the app does. */
+/** Shows messages that arrive while the app is visible. In the background, the phone shows them itself. */
 export async function showIncomingMessages(): Promise<void> {
   await localNotifications().initialize();
   if (!(await pushMessages().requestPermission())) {

@@ -8,7 +8,7 @@ import { createPushMessages } from '#/platform/pushMessages';
 import { appBloc } from '../appBloc';
 import { registerDevice, updatePushToken } from './registerDevice';
 
-it('tells the backend of each new address that the push service gives to a signed-in user', async () => {
+it('sends each new push token of a signed-in user to the backend', async () => {
   const backend = new MemoryBackend({});
   const push = memoryPushMessages();
   pushMessages.replace(push);
@@ -24,7 +24,7 @@ it('tells the backend of each new address that the push service gives to a signe
   expect(backend.sentBodies).toMatchObject([{ variables: { fcm_token: 'new' } }]);
 });
 
-it('tells of the known address, be it none, and of the present one even if that fails', async () => {
+it('sends the stored push token, even if it is empty, then the current one, even after an error', async () => {
   const rejection = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
   const backend = new MemoryBackend({ update_fcm_query: rejection });
   pushMessages.replace(memoryPushMessages({ token: 'present' }));
@@ -34,7 +34,7 @@ it('tells of the known address, be it none, and of the present one even if that 
   expect(backend.sentBodies).toMatchObject(reported);
 });
 
-it('tells nothing from a browser: the backend would lose the address of the user’s phone', async () => {
+it('sends no push token from a browser, which would replace that of the user’s phone', async () => {
   const backend = new MemoryBackend({});
   pushMessages.replace(createPushMessages());
   await preferences().set('isLoggedIn', true);

@@ -1,13 +1,13 @@
 import { pushMessages } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
-import { type AppHolder, FCMInitiated } from '../appState';
+import { type AppStateBloc, FCMInitiated } from '../appState';
 
 /**
- * Lets the backend reach this device. It hears first of the address that is known, be it none: the push
- * service may take its time.
+ * Registers this device for push notifications. Sends the stored token first, even if it is empty, since the
+ * push service can take long to return the current one.
  */
-export async function registerDevice(bloc: AppHolder): Promise<void> {
-  // A browser without an address must not take the place of the user's phone.
+export async function registerDevice(bloc: AppStateBloc): Promise<void> {
+  // Browsers have no push token, and an empty one would replace that of the user's phone.
   if (!pushMessages().isSupported) return;
   await bloc.add(new FCMInitiated({ fcmToken: preferences().get('fcmToken') }));
   const fcmToken = await pushMessages()
@@ -16,14 +16,14 @@ export async function registerDevice(bloc: AppHolder): Promise<void> {
   await registerToken(bloc, fcmToken);
 }
 
-/** The same whenever the push service gives the device another address. */
-export function updatePushToken(bloc: AppHolder): void {
+/** Registers the device again whenever its push token changes. */
+export function updatePushToken(bloc: AppStateBloc): void {
   pushMessages().onToken((token) => {
     if (token !== preferences().get('fcmToken')) void registerToken(bloc, token);
   });
 }
 
-async function registerToken(bloc: AppHolder, fcmToken: string): Promise<void> {
+async function registerToken(bloc: AppStateBloc, fcmToken: string): Promise<void> {
   if (!fcmToken) return;
   const stored = preferences();
   await stored.set('fcmToken', fcmToken);

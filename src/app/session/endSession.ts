@@ -6,12 +6,12 @@ import { sleep } from '#/core/sleep';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { type AppHolder, AppState, type ForceLogoutButtonPressed } from '../appState';
+import { AppState, type AppStateBloc, type ForceLogoutButtonPressed } from '../appState';
 import { runOptionalStep } from '../start/uncaughtErrors';
 import { signOut } from './signOut';
 
-/** Ends the session and forgets its user. */
-export function endSession(bloc: AppHolder, event: ForceLogoutButtonPressed): Promise<void> {
+/** Ends the session and deletes the user's data. */
+export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed): Promise<void> {
   const { softLoggedOut, mustLeave, farewell } = event;
   const leave = async () => {
     await analyticsService().reset();
@@ -23,24 +23,21 @@ export function endSession(bloc: AppHolder, event: ForceLogoutButtonPressed): Pr
     deleteUnsentData();
     await sleep(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
-    // Answers that were still on their way may have been kept meanwhile.
+    // Late responses may have been stored in the meantime.
     await deleteUserData(bloc, farewell);
   };
   return bloc.runGuarded(leave, { showLoading: true });
 }
 
-/** Tells the backend that the session is over, but holds up the sign-out for three seconds at most. */
+/** Reports the sign-out to the backend, but waits for at most 3 seconds. */
 async function reportSignOut(): Promise<true> {
   await Promise.race([signOut().catch(() => false), sleep(3000)]);
   return true;
 }
 
-/**
- * Deletes everything of the user from the stores and from memory, so that the next user of the device finds
- * none of it.
- */
-async function deleteUserData(bloc: AppHolder, onPageError: string): Promise<void> {
-  // What the device doesn't delete now goes at the next start.
+/** Deletes all data of the user from storage and memory, so that another user of the device can't see it. */
+async function deleteUserData(bloc: AppStateBloc, onPageError: string): Promise<void> {
+  // If this fails, the next start deletes the data.
   await runOptionalStep(() => preferences().clearSession());
   appNavigator().toast.clear();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));

@@ -3,7 +3,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { getTrackingAttributes } from '#/models/account/operations';
 
-/** Tells the makers' analytics who uses the app. Nothing waits for it or depends on it. */
+/** Identifies the user to the analytics service. Errors are only logged. */
 export async function identifyUser(): Promise<void> {
   try {
     await analyticsService().identifyUser(await run(getTrackingAttributes));

@@ -6,24 +6,25 @@ import { loadUserDetails } from '#/models/account/currentUser';
 import { languageOfCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { AppHolder } from '../appState';
+import type { AppStateBloc } from '../appState';
 import { openPendingLink } from '../links/openAfterStart';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
 import { restorePhotos } from './restorePhotos';
 import { resumeSubmissions } from './resumeSubmissions';
 
-/** Learns who has signed in, and shows the main page in their language. */
-export async function openMainPage(bloc: AppHolder): Promise<void> {
+/** Loads the signed-in user, and shows the main page in their language. */
+export async function openMainPage(bloc: AppStateBloc): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   drafts().deleteOtherUsersDrafts();
   void identifyUser();
-  // What was chosen on the welcome page holds for this device alone: it was not known yet who would sign
-  // in.
-  const isChosen = preferences().get('is_language_chosen');
-  const language = isChosen ? bloc.state.languageCode : languageOfCode(languagePreference);
+  // A language chosen before the sign-in applies only to this device, because the user wasn't known then.
+  const isChosenBeforeSignIn = preferences().get('is_language_chosen');
+  const language = isChosenBeforeSignIn
+    ? bloc.state.languageCode
+    : languageOfCode(languagePreference);
   if (language !== bloc.state.languageCode) queryCache().clear();
-  // Without its texts the app keeps the language that it has.
+  // If the texts can't be loaded, keep the current language.
   const applyLanguage = await prepareLanguage(bloc, language).catch(() => () => {});
   applyLanguage();
   appNavigator().replaceAll([AppRouteInfo.main()]);
@@ -33,15 +34,16 @@ export async function openMainPage(bloc: AppHolder): Promise<void> {
 }
 
 /**
- * The same right after a sign-in. An account whose user can't be learnt doesn't stand in the way of
- * another one; what was only lost on its way can be tried again without signing in anew.
+ * Opens the main page right after a sign-in. If the user can't be loaded, the session is deleted, so that
+ * another account can sign in. After a connection error it is kept, so that the user can retry without
+ * signing in again.
  */
-export async function openMainPageAfterSignIn(bloc: AppHolder): Promise<void> {
+export async function openMainPageAfterSignIn(bloc: AppStateBloc): Promise<void> {
   try {
     await openMainPage(bloc);
   } catch (failure) {
-    const isLost = failure instanceof RemoteException && failure.isConnectionError;
-    if (!isLost) {
+    const isConnectionLost = failure instanceof RemoteException && failure.isConnectionError;
+    if (!isConnectionLost) {
       await preferences().set('isLoggedIn', false);
       await preferences().remove('app_cookie');
     }

@@ -2,17 +2,16 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { crashReports, usageAnalytics } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 
-/** What crash reports say about a user, from the main page on. */
+/** Clears the user's details in crash reports after the sign-out. */
 const noUserDetails = { username: '', userType: '', userEmail: '' };
 
 /**
- * Crash reports and usage figures name the signed-in user, before the sign-in and after the sign-out only
- * the device.
+ * Sets the user for crash reports and usage statistics. Without a session, they contain only the device id.
  */
 export function reportCurrentUser(): void {
   const stored = preferences();
   let reportedUserId: string | undefined;
-  const notify = () => {
+  const report = () => {
     const email = stored.get('isLoggedIn') ? stored.get('userEmail') : '';
     const user = email || appInfoService().deviceId;
     if (user === reportedUserId) return;
@@ -24,6 +23,6 @@ export function reportCurrentUser(): void {
       .identify(user, email ? {} : noUserDetails)
       .catch(() => {});
   };
-  notify();
-  stored.changeCount.subscribe(notify);
+  report();
+  stored.changeCount.subscribe(report);
 }

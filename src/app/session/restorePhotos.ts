@@ -7,15 +7,15 @@ import { openPostById } from '#/shared/posts/actions/openPost';
 
 let stopListening = () => {};
 
-/** Opens what was being written when the phone ended the app to take a photo for it. */
+/** Restores the draft and its photo if the phone killed the app while its camera was open. */
 export function restorePhotos(): void {
   stopListening();
   stopListening = camera().onRestoredPhoto((path) => {
-    const place = drafts().keyContaining('"isTakingPhoto":true');
-    if (!place) return;
+    const draftKey = drafts().keyContaining('"isTakingPhoto":true');
+    if (!draftKey) return;
     restoredPhoto.set(path);
-    // An edit, or a comment, waits at its post.
-    const [, postId] = /^(?:post|comment on|comment) (\S+)/.exec(place) ?? [];
+    // Edits and comments open with their post.
+    const [, postId] = /^(?:post|comment on|comment) (\S+)/.exec(draftKey) ?? [];
     if (postId) openPostById(postId, '');
     else void appNavigator().push(AppRouteInfo.createPost({ fromScreen: 'from_feed' }));
   });

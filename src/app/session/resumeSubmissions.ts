@@ -6,27 +6,27 @@ import { onResume } from '#/core/state/useResume';
 import { whenIdle } from '#/core/whenIdle';
 import { appNavigator } from '#/navigation/appNavigator';
 import { createQueue } from '#/platform/createQueue';
-import type { AppHolder } from '../appState';
+import type { AppStateBloc } from '../appState';
 
-/** All that people can change at the backend. It is fetched here only when something was left. */
+/** All kinds of submissions. The modules are loaded only if there are orphaned submissions. */
 const submissionModules = import.meta.glob<Readonly<Record<string, unknown>>>(
   '/src/{features,shared}/**/submissions.ts',
 );
 
 let resume = () => {};
 
-/** Looks after changes whose page closes, or is loaded again, before their outcome is known. */
+/** Keeps track of submissions whose page closes or reloads before their outcome is known. */
 export function watchSubmissions(): void {
   addEventListener('pagehide', releaseUnsentData);
   onResume(() => resume());
-  backgroundOutcome().subscribe(showLateOutcome);
+  backgroundOutcome().subscribe(showBackgroundOutcome);
 }
 
-function showLateOutcome(): void {
+function showBackgroundOutcome(): void {
   const outcome = backgroundOutcome().value;
   if (!outcome) return;
   const { id, message } = outcome;
-  // Otherwise it would be recalled a second time while its toast is queued.
+  // Claim the submission, so that it isn't resumed while its toast is queued.
   submissionStore().claim(id);
   appNavigator().showToast(message, {
     canWait: true,
@@ -35,23 +35,23 @@ function showLateOutcome(): void {
 }
 
 /**
- * Tells the user what has become of changes whose outcome they had not learnt when they left the app, and
- * each time they come back of those from tabs that were closed meanwhile.
+ * Shows the outcomes of submissions that were pending when the app was closed. Each time the app resumes, it
+ * does the same for tabs that have been closed since.
  */
-export async function resumeSubmissions(bloc: AppHolder): Promise<void> {
+export async function resumeSubmissions(bloc: AppStateBloc): Promise<void> {
   await whenIdle();
   deleteUnusedFiles();
-  // Nothing is asked twice, and the next user waits for no answer of this one.
-  const inTurn = createQueue();
-  resume = () => void inTurn(() => resumeOrphaned(bloc));
+  // Run one at a time, so that no outcome is verified twice. Each user gets a new queue.
+  const enqueue = createQueue();
+  resume = () => void enqueue(() => resumeOrphaned(bloc));
   resume();
 }
 
-async function resumeOrphaned({ commonBloc }: AppHolder): Promise<void> {
+async function resumeOrphaned({ commonBloc }: AppStateBloc): Promise<void> {
   if (orphanedSubmissions([]).length === 0) return;
   const files = await Promise.all(Object.values(submissionModules).map((load) => load()));
   const orphaned = orphanedSubmissions(files.flatMap(Object.values));
-  const showOutcome = (findOut: () => Promise<void>) =>
-    runGuarded({ name: 'changes', commonBloc }, findOut, { isUserWaiting: true });
+  const showOutcome = (resumeSubmission: () => Promise<void>) =>
+    runGuarded({ name: 'changes', commonBloc }, resumeSubmission, { isUserWaiting: true });
   await Promise.all(orphaned.map(showOutcome));
 }

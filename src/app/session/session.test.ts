@@ -13,15 +13,15 @@ import { signInWithToken } from './singleSignOn';
 const password = 'Zebra-7?';
 const ticket = 't1cket';
 const token = 't0ken';
-const known = 'https://acme.teams.morvane.example';
+const knownUrl = 'https://acme.teams.morvane.example';
 
-let lines: string[];
+let logLines: string[];
 
 beforeEach(() => {
-  lines = [];
-  const keep = (...line: unknown[]) => void lines.push(line.join(' '));
+  logLines = [];
+  const recordLine = (...line: unknown[]) => void logLines.push(line.join(' '));
   for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
-    vi.spyOn(console, level).mockImplementation(keep);
+    vi.spyOn(console, level).mockImplementation(recordLine);
   }
 });
 afterEach(() => vi.restoreAllMocks());
@@ -31,11 +31,11 @@ function expectNoSecrets(secrets: readonly string[]): void {
   const stored = plain.keys().map((key) => `${key}: ${plain.read(key)}`);
   for (const secret of secrets) {
     expect(stored.filter((entry) => entry.includes(secret))).toEqual([]);
-    expect(lines.filter((line) => line.includes(secret))).toEqual([]);
+    expect(logLines.filter((line) => line.includes(secret))).toEqual([]);
   }
 }
 
-it('signs in with a password, of which no trace stays', async () => {
+it('signs in with a password without storing or logging it', async () => {
   const identity = { success: 1, auth_token: ticket, user_details: { user_login_type: '0' } };
   const refusal = { error: { message: 'Not now' } };
   const backend = new MemoryBackend({
@@ -61,14 +61,17 @@ it('signs in with a password, of which no trace stays', async () => {
   expectNoSecrets([password, btoa(password), ticket, token]);
 });
 
-it('takes an identity reply without a user for a refusal', async () => {
+it('treats an identity response without a user as a rejection', async () => {
   new MemoryBackend({ '/validateUserIdentity': jsonReply({ data: {} }) });
   expect(await validateUserIdentity('ana')).toMatchObject({ success: -1, loginType: '' });
 });
 
-it('leads to the sign-in page once when the backend ends the session', async () => {
-  const over = { error_message_id: 'AUTH.token_error', error: { message: 'Sign in again' } };
-  new MemoryBackend({ '/logout': jsonReply(over, { status: 401 }) });
+it('opens the sign-in page once when the backend ends the session', async () => {
+  const sessionEnded = {
+    error_message_id: 'AUTH.token_error',
+    error: { message: 'Sign in again' },
+  };
+  new MemoryBackend({ '/logout': jsonReply(sessionEnded, { status: 401 }) });
   await preferences().set('isLoggedIn', true);
   await preferences().set('app_cookie', [`a_t=${token}`]);
   await preferences().set('languageCode', 'de');
@@ -88,49 +91,49 @@ it('leads to the sign-in page once when the backend ends the session', async () 
   expect(preferences().get('languageCode')).toBe('de');
 });
 
-it('takes no other refusal for the end of the session', async () => {
+it('keeps the session after any other rejection', async () => {
   new MemoryBackend({ '/logout': jsonReply({ error_message_id: null }, { status: 401 }) });
   await preferences().set('isLoggedIn', true);
   await expect(signOut()).rejects.toMatchObject({ httpErrorCode: 401 });
   expect(preferences().get('isLoggedIn')).toBe(true);
 });
 
-it('sends no sign-out without a session', async () => {
+it('sends no sign-out request without a session', async () => {
   const backend = new MemoryBackend({});
   expect(await signOut()).toBe(true);
   expect(backend.requests).toEqual([]);
 });
 
 it.each([
-  ['a token', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
-  ['an address', { baseURL: known, ssoToken: '', ssoURL: `${known}/justlogin-sso/${ticket}` }],
-])('signs in by a link with %s', async (_, link) => {
+  ['a token', { baseURL: knownUrl, ssoToken: ticket, ssoURL: '' }],
+  ['a URL', { baseURL: knownUrl, ssoToken: '', ssoURL: `${knownUrl}/justlogin-sso/${ticket}` }],
+])('signs in with a link that contains %s', async (_, link) => {
   const accepted = jsonReply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
   const backend = new MemoryBackend({ '/mobile-saml-validate': accepted, [ticket]: accepted });
   expect(await signInWithToken(link)).toBe(true);
-  expect(backend.requests[0]?.url.origin).toBe(known);
+  expect(backend.requests[0]?.url.origin).toBe(knownUrl);
   expect(session().token).toBe(token);
-  expect(session().baseUrl.origin).toBe(known);
+  expect(session().baseUrl.origin).toBe(knownUrl);
   expect(preferences().get('isLoggedIn')).toBe(true);
   expectNoSecrets([ticket, token]);
 });
 
 it.each([
   [
-    'names a foreign backend',
+    'names an unknown backend',
     { baseURL: 'https://stranger.example', ssoToken: ticket, ssoURL: '' },
   ],
   [
-    'names a foreign address',
-    { baseURL: known, ssoToken: '', ssoURL: 'https://stranger.example/x' },
+    'names an unknown URL',
+    { baseURL: knownUrl, ssoToken: '', ssoURL: 'https://stranger.example/x' },
   ],
   ['names no backend', { baseURL: '', ssoToken: ticket, ssoURL: '' }],
-  ['is refused', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
-])('stays where it was after a link that %s', async (_, link) => {
+  ['is rejected', { baseURL: knownUrl, ssoToken: ticket, ssoURL: '' }],
+])('keeps the backend URL after a link that %s', async (_, link) => {
   const backend = new MemoryBackend({ '/mobile-saml-validate': jsonReply({ success: 0 }) });
   const previousUrl = session().baseUrl;
   expect(await signInWithToken(link)).toBe(false);
   expect(session().baseUrl).toEqual(previousUrl);
   expect(preferences().get('isLoggedIn')).toBe(false);
-  expect(backend.requests.every(({ url }) => url.origin === known)).toBe(true);
+  expect(backend.requests.every(({ url }) => url.origin === knownUrl)).toBe(true);
 });

@@ -9,7 +9,7 @@ interface SessionExpiryServices {
   readonly analytics: Pick<AnalyticsService, 'logEvent'>;
 }
 
-/** Leads to the sign-in page whenever the backend has ended the session. */
+/** Opens the sign-in page when the backend has ended the session. */
 export function handleSessionExpiry({ navigator, analytics }: SessionExpiryServices): void {
   session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
     const details = { 'Error Code': errorId, 'Json response': print(reply) };

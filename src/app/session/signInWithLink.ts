@@ -2,17 +2,17 @@ import { browser } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { failureMessage } from '#/navigation/failureDisplay';
-import type { AppDeeplinkReceived, AppHolder } from '../appState';
+import type { AppDeeplinkReceived, AppStateBloc } from '../appState';
 import { openMainPageAfterSignIn } from './openMainPage';
 import { signInWithToken } from './singleSignOn';
 
 const SIGN_IN_FAILED = 'App Login Failed!!';
 
-/** Signs in with the link that ends a single sign-on. Does nothing when the user is in the app already. */
-export async function signInWithLink(bloc: AppHolder, link: AppDeeplinkReceived): Promise<void> {
+/** Signs in with the link that completes a single sign-on. Does nothing if the user is already signed in. */
+export async function signInWithLink(bloc: AppStateBloc, link: AppDeeplinkReceived): Promise<void> {
   const navigator = appNavigator();
-  const isOutside = navigator.popUntil('login');
-  if (!isOutside || bloc.state.isLoading) return;
+  const isSignedOut = navigator.popUntil('login');
+  if (!isSignedOut || bloc.state.isLoading) return;
   void browser().close();
 
   await bloc.runGuarded(

@@ -4,7 +4,7 @@ import { withUseCaseLog } from '#/core/operations/withUseCaseLog';
 import { preferences } from '#/core/preferences/preferences';
 import { ADFSResponseData } from '#/models/account/replies';
 
-/** Tells the backend, and answers whether it agreed. What the app has stored is cleared by the caller. */
+/** Ends the session at the backend. Returns whether it agreed. The caller deletes the stored data. */
 export const signOut = withUseCaseLog('LogoutUseCase', async () => {
   if (!preferences().get('isLoggedIn')) return true;
   const reply = await apiClient().request('/logout', jsonObject(ADFSResponseData), {

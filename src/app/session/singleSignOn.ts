@@ -6,7 +6,7 @@ import { isKnownBackend } from '#/core/session/backendUrls';
 import { parseUrl } from '#/core/urls/url';
 import { ADFSResponseData } from '#/models/account/replies';
 
-/** What the link brings that ends a single sign-on: a token, or the address that gives one. */
+/** The data of a link that completes a single sign-on: a token, or the URL that returns the session. */
 interface SignOnLink {
   readonly baseURL: string;
   readonly ssoToken: string;
@@ -14,8 +14,8 @@ interface SignOnLink {
 }
 
 /**
- * Signs in with a link and tells whether that worked. Anybody can send such a link, so it may only
- * name backends of this service, and the app turns to a new one only when the sign-in has succeeded.
+ * Signs in with a link, and returns whether that worked. Since anybody can send such a link, it may only name
+ * known backends, and a new backend URL is stored only after the sign-in.
  */
 export const signInWithToken = withUseCaseLog('LoginUseCase', async (link: SignOnLink) => {
   const backend = parseBackendUrl(link.baseURL);

@@ -5,8 +5,8 @@ import { PaperBoat } from '#/views/art/PaperBoat';
 import { EmptyState } from '#/views/loading/EmptyState';
 
 /**
- * The device has refused the app its stores. An iPhone does so before it is unlocked for the first time:
- * who opens the app then finds it starting anew.
+ * Shown if the stored data can't be opened, for example on iOS before the device is first unlocked. Reloads
+ * when the user opens the app again.
  */
 export function StartFailedPage() {
   useResume(() => location.reload());

@@ -15,7 +15,7 @@ import { reportPageViews } from './pageViews';
 import { syncTabs } from './syncTabs';
 import { runOptionalStep } from './uncaughtErrors';
 
-/** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
+/** Starts everything that the first page doesn't need. Each step may fail, or wait for a permission. */
 export function startDeviceServices(): void {
   void runOptionalStep(closeOrphanedWebPages);
   onBackButton(() => appNavigator().back());
@@ -26,7 +26,7 @@ export function startDeviceServices(): void {
   openTappedNotifications();
   updatePushToken(appBloc());
   void runOptionalStep(receiveLinks);
-  // Only now: it would change the address that has brought a link.
+  // Do this last, because it changes the URL that `receiveLinks` reads.
   syncBrowserHistory(appNavigator());
   void runOptionalStep(loadMissingFonts);
   void runOptionalStep(() => crashReports().start());

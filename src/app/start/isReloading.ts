@@ -1,5 +1,5 @@
 import { singleton } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 
-/** All pages are about to be built anew: nothing can be pressed or opened until then. */
+/** Whether all pages are about to be reloaded. Until then, the app ignores input and links. */
 export const isReloading = singleton(() => new Observable(false));

@@ -4,16 +4,16 @@ import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { migrateLegacySession } from './legacySession';
 
-it('takes the older session over once, and nothing that is known already', async () => {
-  const remaining: Record<string, unknown> = {
+it('migrates the session of the previous app once, without overwriting current values', async () => {
+  const legacyValues: Record<string, unknown> = {
     isLogin: true,
     api_base_url: 'https://acme.teams.morvane.example/chef/',
     defaultGroupId: 'older',
     userId: '42',
     APP_COOKIE: ['a_t=1', null, 'a_t=1'],
   };
-  const response = vi.fn(async (key: string) => remaining[key] as never);
-  legacyApp.replace({ getBoolean: response, getString: response, getStringSet: response });
+  const readValue = vi.fn(async (key: string) => legacyValues[key] as never);
+  legacyApp.replace({ getBoolean: readValue, getString: readValue, getStringSet: readValue });
   preferences.replace(memoryPreferences());
   await preferences().set('groupID', 'ours');
 
@@ -21,13 +21,13 @@ it('takes the older session over once, and nothing that is known already', async
   const keys = ['isLoggedIn', 'baseURL', 'groupID', 'groupName', 'user_id', 'app_cookie'] as const;
   expect(keys.map((key) => preferences().get(key))).toEqual([
     true,
-    remaining.api_base_url,
+    legacyValues.api_base_url,
     'ours',
     '',
     '42',
     ['a_t=1'],
   ]);
-  const asked = response.mock.calls.length;
+  const callCount = readValue.mock.calls.length;
   await migrateLegacySession();
-  expect(response).toHaveBeenCalledTimes(asked);
+  expect(readValue).toHaveBeenCalledTimes(callCount);
 });

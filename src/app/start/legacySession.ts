@@ -1,26 +1,29 @@
 import { legacyApp } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 
-/** What the older app kept, under its own names and ours. */
+/** Maps the keys of the previous app to those of this one. */
 const legacyKeys = {
   defaultGroupId: 'groupID',
   defaultGroupName: 'groupName',
   userId: 'user_id',
 } as const;
 
-/** Takes the session over that the older app left on this phone, once. What is known already stays. */
+/**
+ * Takes over the session that the previous app has stored on this phone, once. Current values aren't
+ * overwritten.
+ */
 export async function migrateLegacySession(): Promise<void> {
   const stored = preferences();
   if (stored.get('migration_completed')) return;
-  const older = legacyApp();
-  if (await older.getBoolean('isLogin')) await stored.set('isLoggedIn', true);
-  const baseUrl = await older.getString('api_base_url');
+  const legacy = legacyApp();
+  if (await legacy.getBoolean('isLogin')) await stored.set('isLoggedIn', true);
+  const baseUrl = await legacy.getString('api_base_url');
   if (baseUrl) await stored.set('baseURL', baseUrl);
-  for (const [theirs, ours] of Object.entries(legacyKeys)) {
-    const value = await older.getString(theirs);
-    if (value && !stored.get(ours)) await stored.set(ours, value);
+  for (const [legacyKey, currentKey] of Object.entries(legacyKeys)) {
+    const value = await legacy.getString(legacyKey);
+    if (value && !stored.get(currentKey)) await stored.set(currentKey, value);
   }
-  const cookies = (await older.getStringSet('APP_COOKIE')) ?? [];
+  const cookies = (await legacy.getStringSet('APP_COOKIE')) ?? [];
   const present = [...new Set(cookies.filter((cookie) => cookie !== null))];
   if (present.length > 0 && stored.get('app_cookie').length === 0) {
     await stored.set('app_cookie', present);

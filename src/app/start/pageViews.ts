@@ -5,7 +5,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { routes } from '../routes';
 
-/** Counts every page that opens, by its name, also inside a tab. */
+/** Reports each opened page, including those in tabs, to the analytics services. */
 export function reportPageViews(): void {
   const reportedPages = new WeakSet<OpenPage>();
   let last: string | null = null;

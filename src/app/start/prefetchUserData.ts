@@ -4,8 +4,8 @@ import { preferences } from '#/core/preferences/preferences';
 import { getUserDetails } from '#/models/account/operations';
 
 /**
- * What a signed-in user's first pages need to know, asked side by side while the first view is still
- * built. Should the device be offline now, each asks for itself when it is not.
+ * Prefetches the data for the first pages in parallel while the first view is being rendered. Does nothing
+ * offline, since the pages fetch the data themselves later.
  */
 export async function prefetchUserData(): Promise<void> {
   if (!preferences().get('isLoggedIn') || !(await connectivityChecker().isConnected())) return;

@@ -30,14 +30,15 @@ import { prefetchUserData } from './prefetchUserData';
 import { StartFailedPage } from './StartFailedPage';
 import { reportError, runOptionalStep, watchUncaughtErrors } from './uncaughtErrors';
 
-/** From the launch of the app to its first page. Only without its stores the app can't run. */
+/** Starts the app and shows its first page. Only a failure to open the stored data is fatal. */
 export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
   setupIonicReact({
     mode: 'ios',
     focusManagerPriority: ['heading'],
-    // The navigator goes back; the toolkit would close one thing more, such as its question.
+    // The navigator handles the back button. Ionic would close a popup in addition, such as a leave guard's
+    // dialog.
     hardwareBackButton: false,
     navAnimation: isMotionReduced() ? fadeTransition : undefined,
   });
@@ -60,7 +61,7 @@ export async function start(): Promise<void> {
         <ErrorBoundary fallback={<StartFailedPage />}>{view}</ErrorBoundary>
       </StrictMode>,
     );
-  // The page itself shows the launch picture until the stores are open.
+  // The page itself shows the launch screen until the stored data is available.
   void runOptionalStep(hideSplashScreen);
   const appInfo = runOptionalStep(() => appInfoService().load());
   try {

@@ -2,11 +2,11 @@ import { preferences } from '#/core/preferences/preferences';
 import { hasTabs } from '#/platform/tab';
 
 /**
- * After a sign-in or sign-out in another tab of this browser, the app starts anew here too. The browser
- * names no key when it has cleared all that it keeps of the site.
+ * Restarts the app after a sign-in or sign-out in another tab. If a browser clears all stored data, the event
+ * has no key.
  */
 export function syncTabs(): void {
-  // On a phone, a sign-out clears the web view's storage. A reload would interrupt it.
+  // On phones, a sign-out clears the web view's storage. A reload would interrupt it.
   if (!hasTabs()) return;
   addEventListener('storage', ({ key, newValue }) => {
     if (key !== null && !key.endsWith('.isLoggedIn')) return;
@@ -14,16 +14,16 @@ export function syncTabs(): void {
     else restartApp();
   });
 
-  // A page to which the browser goes back as it was has heard nothing meanwhile.
-  const user = () => preferences().get('isLoggedIn') && preferences().get('userEmail');
-  let last = user();
+  // A page in the back/forward cache doesn't receive storage events.
+  const currentUser = () => preferences().get('isLoggedIn') && preferences().get('userEmail');
+  let lastUser = currentUser();
   addEventListener('pagehide', () => {
-    last = user();
+    lastUser = currentUser();
   });
   addEventListener('pageshow', ({ persisted }) => {
-    if (persisted && user() !== last) restartApp();
+    if (persisted && currentUser() !== lastUser) restartApp();
   });
 }
 
-/** What is open is not for the next user. */
+/** Leaves the current page, which the next user must not see. */
 const restartApp = () => location.replace('/');

@@ -1,7 +1,7 @@
 import { crashReports } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 
-/** The last net below the app: uncaught errors are logged and reported, and the app goes on. */
+/** Logs and reports uncaught errors. The app continues to run. */
 export function watchUncaughtErrors(): void {
   addEventListener('error', ({ error, message }) => {
     if (!isHarmlessError(message)) reportError(error ?? message);
@@ -9,7 +9,10 @@ export function watchUncaughtErrors(): void {
   addEventListener('unhandledrejection', ({ reason }) => reportError(reason));
 }
 
-/** Not an error: sizes that change while lists are measured are told in the next frame. */
+/**
+ * Browsers fire this error if list rows change their size while being measured. They report the rest in the
+ * next frame.
+ */
 const isHarmlessError = (message: string) => message.startsWith('ResizeObserver loop');
 
 export function reportError(error: unknown): void {
@@ -19,7 +22,7 @@ export function reportError(error: unknown): void {
     .catch(() => {});
 }
 
-/** A step that the app can do without. */
+/** Runs a step of which a failure is only reported. */
 export async function runOptionalStep(step: () => unknown): Promise<void> {
   try {
     await step();

@@ -9,19 +9,19 @@ import { PageStack } from '#/navigation/pageStack';
 import { reportCurrentUser } from '../session/reportCurrentUser';
 import { reportPageViews } from './pageViews';
 
-const report = () => vi.fn(async () => {});
-let identify: ReturnType<typeof report>;
-let setUser: ReturnType<typeof report>;
-let screen: ReturnType<typeof report>;
+const mockReport = () => vi.fn(async () => {});
+let identify: ReturnType<typeof mockReport>;
+let setUser: ReturnType<typeof mockReport>;
+let screen: ReturnType<typeof mockReport>;
 
 beforeEach(() => {
   new MemoryBackend({});
-  [identify, setUser, screen] = [report(), report(), report()];
-  crashReports.replace({ identify, start: report(), record: report() });
+  [identify, setUser, screen] = [mockReport(), mockReport(), mockReport()];
+  crashReports.replace({ identify, start: mockReport(), record: mockReport() });
   usageAnalytics.replace({ setUser, screen });
 });
 
-it('names the signed-in user, after the sign-out only the device', async () => {
+it('reports the signed-in user, and only the device after the sign-out', async () => {
   appInfoService().deviceId = 'this phone';
   reportCurrentUser();
   await preferences().set('isLoggedIn', true);
@@ -34,7 +34,7 @@ it('names the signed-in user, after the sign-out only the device', async () => {
   ]);
 });
 
-it('counts each page that opens once, also inside a tab', () => {
+it('reports each opened page once, including those in tabs', () => {
   reportPageViews();
   const navigator = appNavigator();
   const more = new PageStack(AppRouteInfo.morePage());

@@ -3,11 +3,11 @@ import type { OpenPage } from '#/navigation/pageStack';
 import { isReloading } from './isReloading';
 
 /**
- * Start-up leads on by itself: a page opened before it has arrived would be lost again. Says whether
- * it was still under way.
+ * Waits until start-up has opened its first page, which would replace any page opened earlier. Returns
+ * whether it had to wait.
  */
 export async function waitForStartUp(): Promise<boolean> {
-  // Another language is about to close all pages, and the start-up begins once more.
+  // A new language is about to close all pages and to run start-up again.
   await isReloading().waitUntil((isSoon) => !isSoon);
   const { pages } = appNavigator().root;
   const isDone = ([first]: readonly OpenPage[]) => first?.route.variant !== 'branding';
