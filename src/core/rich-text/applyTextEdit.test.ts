@@ -20,8 +20,10 @@ const fromWebsite = sampleMessage(
   { text: 'One line\nand another', type: 'blockquote' },
 );
 
-/** Each paragraph as it is drawn: its kind, and in brackets what is more than plain text. */
-const drawn = (body: object | undefined) =>
+/**
+ * Describes how each paragraph is rendered: its type and text, with formatted parts in brackets.
+ */
+const describeParagraphs = (body: object | undefined) =>
   foldedMessage(JSON.stringify(body)).paragraphs.map(({ blockType, children }) => {
     const words = children.map(({ segmentText, inlineStyles, entityTypes, data }) => {
       const marks = [
@@ -44,63 +46,73 @@ const unchanged = [
   'blockquote One line\nand another',
 ];
 
-/** What stands at some places afterwards; all else is as before. */
-const but = (changes: Readonly<Record<number, string>>) =>
+/** Returns the unchanged paragraphs, some of them replaced by index. */
+const unchangedExcept = (changes: Readonly<Record<number, string>>) =>
   unchanged.map((paragraph, index) => changes[index] ?? paragraph);
 
 test.each<[what: string, from: string, to: string, expected: readonly string[]]>([
   ['nothing', '', '', unchanged],
-  ['a typo in a heading', 'cantene', 'canteen', but({ 0: 'header-one The new canteen' })],
   [
-    'a word before a link, and one behind it',
+    'a typo in a heading',
+    'cantene',
+    'canteen',
+    unchangedExcept({ 0: 'header-one The new canteen' }),
+  ],
+  [
+    'the words before and after a link',
     'See the handbook for',
     'Read the handbook if you want',
-    but({ 4: 'unstyled Read [the handbook: LINK handbook] if you want more' }),
+    unchangedExcept({ 4: 'unstyled Read [the handbook: LINK handbook] if you want more' }),
   ],
   [
-    'the name of a link',
+    'the text of a link',
     'the handbook',
     'the hand-book',
-    but({ 4: 'unstyled See [the hand-book: LINK handbook] for more' }),
+    unchangedExcept({ 4: 'unstyled See [the hand-book: LINK handbook] for more' }),
   ],
-  ['a line of a quote', 'One line', 'A line', but({ 6: 'blockquote A line\nand another' })],
   [
-    'a paragraph that is new, above one with a typo',
+    'a line of a quote',
+    'One line',
+    'A line',
+    unchangedExcept({ 6: 'blockquote A line\nand another' }),
+  ],
+  [
+    'a heading and adding a paragraph above it',
     'The new cantene',
     'Good news!\nThe new canteen',
     ['unstyled Good news!', 'header-one The new canteen', ...unchanged.slice(1)],
   ],
   [
-    'a list that gets another item',
+    'a list by adding an item',
     'Cake by',
     'Salad\nCake by',
     unchanged.toSpliced(3, 0, 'unordered-list-item Salad'),
   ],
   [
-    'a paragraph that is gone',
+    'a list by removing an item',
     'Soup 🍲 and bread\n',
     '',
     unchanged.filter((_, index) => index !== 2),
   ],
   [
-    'a name that is no mention any more',
+    'a mention, which becomes plain text',
     '@Ann Lee',
     'Ann',
-    but({ 3: 'unordered-list-item Cake by Ann' }),
+    unchangedExcept({ 3: 'unordered-list-item Cake by Ann' }),
   ],
-])('a post from the website keeps its form after a change of %s', (_, from, to, expected) => {
+])('keeps the formatting of a post from the website after editing %s', (_, from, to, expected) => {
   const storedText = toEditableText(fromWebsite);
   const body = applyTextEdit(
     fromWebsite,
     storedText.withText(storedText.text.replace(from, to)),
     '77',
   );
-  expect(drawn(body)).toEqual(expected);
-  const isNamed = JSON.stringify(body).includes('"user_id":"7"');
-  expect(isNamed).toBe(expected.some((paragraph) => paragraph.includes('mention')));
+  expect(describeParagraphs(body)).toEqual(expected);
+  const isMentioned = JSON.stringify(body).includes('"user_id":"7"');
+  expect(isMentioned).toBe(expected.some((paragraph) => paragraph.includes('mention')));
 });
 
-test('what was written in the app is written anew', () => {
+test('returns no document for a message from the app', () => {
   const message = sampleMessage({ text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] });
   const storedText = toEditableText(message);
   expect(
@@ -108,7 +120,7 @@ test('what was written in the app is written anew', () => {
   ).toBe(undefined);
 });
 
-test('what is too long for the field stays in the post', () => {
+test('keeps paragraphs that the text field does not show', () => {
   const lines = Array.from({ length: 2_500 }, (_, line) => `${line}`);
   const message = sampleMessage(...lines);
   const storedText = toEditableText(message);

@@ -13,9 +13,10 @@ import { trackTextRanges } from './trackTextRanges';
 import { writeRichText } from './writeRichText';
 
 /**
- * The document of an edited message. What is written on the website has headings, lists, styles and named
- * links, of which the field shows only the words: all of this stays, also in a paragraph whose words have
- * changed. Nothing for a message without any: the text alone says all there is to it then.
+ * Returns an edited message as a document. Posts oldIndex the website can have headings, lists, styles
+ * and named links, which the app's text field doesn't show. They are preserved, even in edited
+ * paragraphs. Returns `undefined` if the message has no such formatting. Its text can then be saved
+ * as it is.
  */
 export function applyTextEdit(
   message: string,
@@ -29,59 +30,73 @@ export function applyTextEdit(
   const content = parseRawContent(message);
   const stored = body.blocks;
   if (!Array.isArray(stored) || !isObject(body.entityMap)) return undefined;
-  const hidden = hiddenParagraphs(message, stored);
-  const isCut = hidden.length > 0;
-  const shown = isCut ? content.blocks.slice(0, -1) : content.blocks;
-  if (shown.length + hidden.length !== stored.length) return undefined;
-  if (!isCut && !hasFormatting(content)) return undefined;
+  const hiddenBlocks = hiddenParagraphs(message, stored);
+  const isTruncated = hiddenBlocks.length > 0;
+  const visibleBlocks = isTruncated ? content.blocks.slice(0, -1) : content.blocks;
+  if (visibleBlocks.length + hiddenBlocks.length !== stored.length) return undefined;
+  if (!isTruncated && !hasFormatting(content)) return undefined;
 
   const entityMap: Record<string, unknown> = { ...body.entityMap };
   const keys = Object.keys(entityMap).map(Number).filter(Number.isInteger);
   let nextKey = Math.max(-1, ...keys) + 1;
-  const before = shown.map((block) => splitLines(toEditableParagraph(block, content)));
+  const before = visibleBlocks.map((block) => splitLines(toEditableParagraph(block, content)));
   const matches =
     before.length === 1
-      ? [{ words: after, from: 0 }]
-      : matchParagraphs(before, isCut ? withoutEllipsis(splitLines(after)) : splitLines(after));
-  const edited = matches.map(({ words, from = -1 }, at) => {
-    const [paragraph, lines] = [content.blocks[from], before[from]];
-    if (lines && equals(joinLines(lines), words)) return stored[from];
-    const output = writeRichText(words, groupId);
+      ? [{ newText: after, oldIndex: 0 }]
+      : matchParagraphs(
+          before,
+          isTruncated ? withoutEllipsis(splitLines(after)) : splitLines(after),
+        );
+  const edited = matches.map(({ newText, oldIndex = -1 }, index) => {
+    const [paragraph, lines] = [content.blocks[oldIndex], before[oldIndex]];
+    if (lines && equals(joinLines(lines), newText)) return stored[oldIndex];
+    const output = writeRichText(newText, groupId);
     const [block] = output.blocks;
     const mentions = block.entityRanges.map((range) => {
       const key = nextKey++;
       entityMap[key] = output.entityMap[range.key];
       return { ...range, key };
     });
-    if (!paragraph) return { ...block, ...listAround(at, matches, shown), entityRanges: mentions };
+    if (!paragraph)
+      return {
+        ...block,
+        ...surroundingList(index, matches, visibleBlocks),
+        entityRanges: mentions,
+      };
     const { styles, links } = remainingFormatting(paragraph, content, block.text);
     const entityRanges = [...links, ...mentions].sort((a, b) => a.offset - b.offset);
-    return { ...stored[from], text: block.text, inlineStyleRanges: styles, entityRanges };
+    return { ...stored[oldIndex], text: block.text, inlineStyleRanges: styles, entityRanges };
   });
-  const blocks = [...edited, ...hidden];
+  const blocks = [...edited, ...hiddenBlocks];
   return { ...body, blocks, entityMap: usedEntities(blocks, entityMap) };
 }
 
-/** The form of a new line between two items of a list. The field doesn't show that it stands in one. */
-function listAround(
-  at: number,
+/**
+ * Returns the list type for a new line between two list items, because the text field doesn't show
+ * lists.
+ */
+function surroundingList(
+  index: number,
   matches: readonly ParagraphMatch[],
   stored: readonly RawDraftBlock[],
 ) {
-  const isNew = (pair?: ParagraphMatch) => pair?.from === undefined && pair?.words.text;
-  let [above, below] = [at, at];
+  const isNew = (pair?: ParagraphMatch) => pair?.oldIndex === undefined && pair?.newText.text;
+  let [above, below] = [index, index];
   while (isNew(matches[above])) above--;
   while (isNew(matches[below])) below++;
-  const [item, next] = [above, below].map((index) => stored[matches[index]?.from ?? -1]);
+  const [item, next] = [above, below].map((index) => stored[matches[index]?.oldIndex ?? -1]);
   if (!item || item.type !== next?.type || !isListItem(item.type)) return {};
   return { type: item.type, depth: item.depth };
 }
 
-/** In the field, the last line stands for the hidden paragraphs. */
+/** Removes the last line if it only stands for hidden paragraphs. */
 const withoutEllipsis = (lines: readonly MentionText[]) =>
   lines.at(-1)?.text === ELLIPSIS ? lines.slice(0, -1) : lines;
 
-/** Who was mentioned only in words that are gone isn't told of them any more. */
+/**
+ * Removes the entities that no paragraph uses any more. Otherwise, people would be notified
+ * although their mention was deleted.
+ */
 function usedEntities(blocks: readonly unknown[], entityMap: Readonly<Record<string, unknown>>) {
   const ranges = blocks.flatMap((block) => (isObject(block) ? block.entityRanges : []));
   const keys = new Set(ranges.map((range) => isObject(range) && String(range.key)));
@@ -97,7 +112,10 @@ function parseBody(message: string): Readonly<Record<string, unknown>> | undefin
   }
 }
 
-/** More than the app itself writes: one plain paragraph that may name people. */
+/**
+ * Whether a message has more formatting than those from the app, which have one plain paragraph
+ * with mentions.
+ */
 const hasFormatting = ({ blocks, entityMap }: RawDraftContent) =>
   blocks.length > 1 ||
   blocks.some(
@@ -105,7 +123,7 @@ const hasFormatting = ({ blocks, entityMap }: RawDraftContent) =>
   ) ||
   Object.values(entityMap).some(({ type }) => !isMention(type));
 
-/** The styles and links of a paragraph, where they lie once its text has changed. */
+/** Returns the styles and links of a paragraph, at their positions in the edited text. */
 function remainingFormatting(paragraph: RawDraftBlock, content: RawDraftContent, text: string) {
   const after = trackTextRanges(paragraph.text, text);
   return {

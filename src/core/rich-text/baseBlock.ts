@@ -6,20 +6,20 @@ interface TextRange {
   readonly end: number;
 }
 
-/** What lies over a part of a paragraph: a style, or an entity with its data. */
+/** A style, or an entity with its data, for a part of a paragraph. */
 interface InlineMark {
   readonly style?: string;
   readonly entityType?: string;
   readonly data?: Readonly<Record<string, unknown>>;
 }
 
-/** A stretch of a paragraph that is drawn alike from its first letter to its last. */
+/** A part of a paragraph that has the same formatting throughout. */
 export class BaseBlock extends record('BaseBlock', {
   start: integer(),
   end: integer(),
-  /** The whole paragraph's. */
+  /** The text of the whole paragraph. */
   text: string(),
-  /** Names such as "BOLD", and colours. */
+  /** Style names such as "BOLD", and colors. */
   inlineStyles: list(string()),
   entityTypes: list(string()),
   data: map(),
@@ -28,12 +28,12 @@ export class BaseBlock extends record('BaseBlock', {
     return this.text.slice(this.start, this.end);
   }
 
-  /** The same stretch in pieces, of which the one inside the range bears the mark. */
+  /** Splits this part at the range, and adds the mark to the piece inside. */
   split(range: TextRange, mark: InlineMark): readonly BaseBlock[] {
     const start = Math.max(this.start, characterBoundary(this.text, range.start));
     const end = Math.min(this.end, characterBoundary(this.text, range.end));
     if (start >= end) return [this];
-    // A mention shows a name of its own; cut in two it would show that twice.
+    // Don't split a mention. Each piece would show the whole name.
     if (this.entityTypes.some(isMention)) return [this.#with(mark)];
     return [
       this.copyWith({ end: start }),
@@ -51,10 +51,10 @@ export class BaseBlock extends record('BaseBlock', {
   }
 }
 
-/** Colleagues are "mention", core values "#mention". */
+/** Mentions of colleagues have the type "mention", and core values "#mention". */
 export const isMention = (entityType: string) => /^#?mention$/.test(entityType);
 
-/** Many emoji take two places in a text; a cut between them would leave two broken signs. */
+/** Moves a position that would split a surrogate pair, such as an emoji. */
 function characterBoundary(text: string, position: number): number {
   return (text.codePointAt(position - 1) ?? 0) > 0xffff ? position + 1 : position;
 }

@@ -7,53 +7,53 @@ import { findEntityRanges } from './findEntityRanges';
 import { findUrls } from './findUrls';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
 
-/** One paragraph as it is drawn: a heading, a quote, an item of a list, or plain text. */
+/** A paragraph that is ready to be rendered. */
 export class ParagraphBlock extends record('ParagraphBlock', {
-  /** Such as "header-one"; an unknown type is drawn as plain text. */
+  /** The type, such as "header-one". Unknown types are rendered as plain text. */
   blockType: string(),
   depth: integer(),
-  /** Of an item in an ordered list. */
+  /** The number of an item in an ordered list. */
   number: integer(),
-  /** A blank line stands before it. */
+  /** Whether there is a blank line above the paragraph. */
   isApart: boolean(),
   data: map(),
   children: list(BaseBlock),
 }) {}
 
-/** What is shown of a message. */
+/** The visible part of a message. */
 export interface VisibleMessage {
   readonly paragraphs: readonly ParagraphBlock[];
-  /** Whether the message is longer. */
+  /** Whether the rest of the message is hidden. */
   readonly isFolded: boolean;
 }
 
-/** Deeper levels of a list are drawn at this one: there is no room for more. */
+/** Deeper list levels are rendered like this one, because there is no space for more. */
 const MAX_LIST_DEPTH = 6;
 
 /**
- * Styles and entities beyond this number are ignored. Each is laid over all the pieces that the others have
- * made, so their cost grows with the square.
+ * Further styles and entities are ignored. Each one can split the parts of all others, so the cost
+ * grows quadratically.
  */
 const MAX_MARKS = 500;
 
-/** What is shown of a longer message once the reader asks for more: some eighty pages. */
+/** The maximum length of a message that the reader has expanded, about 80 pages. */
 const MAX_UNFOLDED_LENGTH = 20 * MAX_POST_LENGTH;
 
-/** Turns the body of a post, as it is stored, into what is drawn. */
+/** Converts the stored body of a post into paragraphs that can be rendered. */
 export class BlockTreeBuilder {
-  /** The latest number on each level of the ordered lists. */
+  /** The last number on each level of the ordered lists. */
   #numbers: number[] = [];
   #isFolded = false;
-  #lettersLeft: number;
+  #charactersLeft: number;
   #linesLeft: number;
   #marksLeft = MAX_MARKS;
-  #addressesLeft = MAX_MARKS;
+  #urlsLeft = MAX_MARKS;
 
   constructor(
     private readonly content: RawDraftContent,
     isUnfolded = false,
   ) {
-    this.#lettersLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_POST_LENGTH;
+    this.#charactersLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_POST_LENGTH;
     this.#linesLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_FOLDED_LINES;
   }
 
@@ -66,29 +66,29 @@ export class BlockTreeBuilder {
         number: this.#numberOf(paragraph, depth),
         isApart: this.#isApart(index),
         data: isObject(paragraph.data) ? paragraph.data : {},
-        children: this.#pieces(paragraph),
+        children: this.#splitParagraph(paragraph),
       });
     });
     return { paragraphs, isFolded: this.#isFolded };
   }
 
-  /** A longer message ends where there is no room left. */
+  /** Returns the paragraphs, cut off at the maximum length. */
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
-    const end = blocks.findIndex(({ text }) => !this.#takeRoomFor(text));
+    const end = blocks.findIndex(({ text }) => !this.#reserveSpaceFor(text));
     const last = blocks[end];
     if (!last) return blocks;
     const lines = last.text.split('\n', this.#linesLeft).join('\n');
-    const text = `${lines.slice(0, this.#lettersLeft).trimEnd()}…`;
-    this.#lettersLeft = 0;
+    const text = `${lines.slice(0, this.#charactersLeft).trimEnd()}…`;
+    this.#charactersLeft = 0;
     this.#isFolded = true;
     return [...blocks.slice(0, end), last.copyWith({ text })];
   }
 
-  #takeRoomFor(text: string): boolean {
+  #reserveSpaceFor(text: string): boolean {
     const lines = text.split('\n', this.#linesLeft + 1).length;
-    if (text.length > this.#lettersLeft || lines > this.#linesLeft) return false;
-    this.#lettersLeft -= text.length;
+    if (text.length > this.#charactersLeft || lines > this.#linesLeft) return false;
+    this.#charactersLeft -= text.length;
     this.#linesLeft -= lines;
     return true;
   }
@@ -103,8 +103,8 @@ export class BlockTreeBuilder {
   }
 
   /**
-   * A blank line between two paragraphs, unless the writer has left an empty one there. Below the first
-   * paragraph that makes the space wider.
+   * Whether to show a blank line above a paragraph. An empty paragraph replaces the blank line
+   * after the first paragraph. Further down, both are shown.
    */
   #isApart(index: number): boolean {
     const { blocks } = this.content;
@@ -115,11 +115,14 @@ export class BlockTreeBuilder {
     return paragraph.text === '' || (index > 2 && blocks[index - 2]?.text !== '');
   }
 
-  /** Entities first: a style that lies over part of a link leaves it a link. */
-  #pieces(paragraph: RawDraftBlock): readonly BaseBlock[] {
+  /**
+   * Apply entities before styles. A link then stays a link, even if a style covers only a part of
+   * it.
+   */
+  #splitParagraph(paragraph: RawDraftBlock): readonly BaseBlock[] {
     const { text, inlineStyleRanges } = paragraph;
-    const entities = findEntityRanges(paragraph, this.content).map(({ entity, ...stretch }) => ({
-      ...stretch,
+    const entities = findEntityRanges(paragraph, this.content).map(({ entity, ...range }) => ({
+      ...range,
       entityType: entity?.type,
       data: entity?.data,
     }));
@@ -135,30 +138,33 @@ export class BlockTreeBuilder {
         (blocks, mark) => blocks.flatMap((block) => block.split(mark, mark)),
         [new BaseBlock({ text, end: text.length })],
       )
-      .map((block) => this.#withName(block))
-      .flatMap((block) => this.#linked(block));
+      .map((block) => this.#limitMentionName(block))
+      .flatMap((block) => this.#linkUrls(block));
   }
 
-  /** A mention shows a name of its own. Where the post has no room for that, it stays the text that it is. */
-  #withName(block: BaseBlock): BaseBlock {
+  /**
+   * Mentions show a name that can be longer than their text. If the post would exceed its maximum
+   * length, the mention becomes plain text.
+   */
+  #limitMentionName(block: BaseBlock): BaseBlock {
     const mention = block.entityTypes.some(isMention) ? getMention(block.data) : undefined;
     const name = mention && getShortText(mention, 'name');
     const more = (name?.length ?? 0) - block.segmentText.length;
-    if (more > this.#lettersLeft) return block.copyWith({ entityTypes: [] });
-    this.#lettersLeft -= Math.max(0, more);
+    if (more > this.#charactersLeft) return block.copyWith({ entityTypes: [] });
+    this.#charactersLeft -= Math.max(0, more);
     return block;
   }
 
-  /** Addresses that stand in plain text are links as well. */
-  #linked(block: BaseBlock): readonly BaseBlock[] {
-    if (this.#addressesLeft === 0 || block.entityTypes.some(isLinkOrMention)) return [block];
-    const urls = findUrls(block.segmentText).slice(0, this.#addressesLeft);
-    this.#addressesLeft -= urls.length;
+  /** Turns URLs and email addresses in plain text into links. */
+  #linkUrls(block: BaseBlock): readonly BaseBlock[] {
+    if (this.#urlsLeft === 0 || block.entityTypes.some(isLinkOrMention)) return [block];
+    const urls = findUrls(block.segmentText).slice(0, this.#urlsLeft);
+    this.#urlsLeft -= urls.length;
     return urls.reduce<readonly BaseBlock[]>(
       (blocks, { start, end, url: address }) => {
-        const place = { start: block.start + start, end: block.start + end };
+        const range = { start: block.start + start, end: block.start + end };
         const mark = { entityType: 'address', data: { address } };
-        return [...blocks.slice(0, -1), ...(blocks.at(-1)?.split(place, mark) ?? [])];
+        return [...blocks.slice(0, -1), ...(blocks.at(-1)?.split(range, mark) ?? [])];
       },
       [block],
     );

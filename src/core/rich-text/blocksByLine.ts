@@ -1,7 +1,7 @@
 import { linesByDirection } from '#/core/format/linesByDirection';
 import { type BaseBlock, isMention } from './baseBlock';
 
-/** Distributes the pieces of a paragraph over its lines, as `linesByDirection` splits them. */
+/** Splits the parts of a paragraph into the lines that `linesByDirection` returns. */
 export function blocksByLine(blocks: readonly BaseBlock[]): readonly (readonly BaseBlock[])[] {
   let end = 0;
   const ends = linesByDirection(blocks[0]?.text ?? '').map((line) => (end += line.length));
@@ -14,7 +14,7 @@ export function blocksByLine(blocks: readonly BaseBlock[]): readonly (readonly B
       const start = ends[next] as number;
       if (start >= rest.end) break;
       if (start > rest.start) {
-        // A mention shows its whole name in each of its pieces.
+        // Don't split a mention. Each piece would show the whole name.
         if (rest.entityTypes.some(isMention)) break;
         line.push(rest.copyWith({ end: start }));
         rest = rest.copyWith({ start });

@@ -3,7 +3,7 @@ import { isObject } from '#/core/records/fields';
 
 type Data = Readonly<Record<string, unknown>>;
 
-/** The page behind a link. The website keeps more of it than the address, where it has looked. */
+/** The page that a link opens. The website may have stored a preview with it. */
 export interface LinkedPage {
   readonly link: string;
   readonly title?: string;
@@ -24,10 +24,13 @@ export function getLinkedPage({ url }: Data): LinkedPage | undefined {
     : undefined;
 }
 
-/** People leave out what a browser would add. */
+/** Adds the protocol that people often leave out. */
 const addProtocol = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
 
-/** The colleague or core value behind a mention; nothing where the message has lost it. */
+/**
+ * Returns the mentioned colleague or core value, or `undefined` if the message doesn't contain the
+ * data.
+ */
 export function getMention({ mention }: Data): Data | undefined {
   return isObject(mention) ? mention : undefined;
 }
@@ -37,11 +40,11 @@ export function getString(data: Data, key: string): string | undefined {
   return typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined;
 }
 
-/** As `getString`, for a name or a title. */
+/** Like `getString`, but truncates long names and titles. */
 export function getShortText(data: Data, key: string): string | undefined {
   const value = getString(data, key);
   return value && truncate(value, MAX_NAME_LENGTH);
 }
 
-/** The entry that stands for everybody in the group. */
+/** Whether the name stands for everybody in the group. */
 export const isGroupMention = (name: string) => /^@*group$/i.test(name.trim());

@@ -3,18 +3,18 @@ import type { RawDraftBlock, RawDraftContent, RawDraftEntityKeyStringAny } from 
 interface EntityRange {
   readonly start: number;
   readonly end: number;
-  /** Names the entity in the body. */
+  /** The key of the entity in the message's `entityMap`. */
   readonly key: string;
-  /** Absent where the body has lost it. */
+  /** `undefined` if the message's `entityMap` doesn't contain the key. */
   readonly entity: RawDraftEntityKeyStringAny | undefined;
 }
 
-/** Where the entities of a paragraph lie in its text. */
+/** Returns the positions of a paragraph's entities in its text. */
 export function findEntityRanges(
   { entityRanges }: RawDraftBlock,
   { entityMap }: RawDraftContent,
 ): readonly EntityRange[] {
-  // An emoji stands in the text itself. It counts as one place for the entities behind it.
+  // Offsets after an emoji count its stored length, but in the text it counts as one character.
   let surplus = 0;
   const ranges: EntityRange[] = [];
   for (const range of entityRanges) {
@@ -24,7 +24,7 @@ export function findEntityRanges(
       surplus += Math.max(0, length - 1);
     } else if (length > 1) {
       const start = Math.trunc(range.offset) - surplus;
-      // Older versions didn't find the place of a second mention of the same person, and stored -1.
+      // Older versions stored -1 for the second mention of the same person.
       if (start >= 0) ranges.push({ start, end: start + length, key: range.key, entity });
     }
   }

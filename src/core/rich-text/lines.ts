@@ -1,6 +1,6 @@
 import { MentionText } from './mentionText';
 
-/** The lines of a text, each with those whom it names. */
+/** Splits a text into lines, each with its own mentions. */
 export function splitLines({ text, mentions }: MentionText): readonly MentionText[] {
   let start = 0;
   let next = 0;

@@ -5,93 +5,103 @@ import type { MentionText } from './mentionText';
 
 type Lines = readonly MentionText[];
 
-/** A paragraph of an edited text, with the place of the one that it has come from. */
+/**
+ * A paragraph of an edited text, with the index of the original paragraph. The index is missing if
+ * the paragraph is new.
+ */
 export interface ParagraphMatch {
-  readonly words: MentionText;
-  readonly from?: number;
+  readonly newText: MentionText;
+  readonly oldIndex?: number;
 }
 
-/** How far a changed line looks for the paragraph that it was, where others have come or gone beside it. */
+/**
+ * The number of original paragraphs that are compared with a changed line, if others were added or
+ * removed next to it.
+ */
 const MAX_SEARCH_DISTANCE = 5;
 
 /**
- * Finds out which paragraph each part of an edited text was before: the one with the same words, or else the
- * one in whose place it stands. A stored paragraph may have several lines.
+ * Finds the original of each paragraph in an edited text: the one with the same text, or else the
+ * one at the same position. An original paragraph may have several lines.
  */
 export function matchParagraphs(before: readonly Lines[], after: Lines): readonly ParagraphMatch[] {
   const unmatchedIndexes = new Set(before.keys());
   const indexesByText = new Map<string, number[]>();
-  for (const [from, [first]] of before.entries()) {
+  for (const [oldIndex, [first]] of before.entries()) {
     const text = first?.text ?? '';
     const others = indexesByText.get(text);
-    if (others) others.push(from);
-    else indexesByText.set(text, [from]);
+    if (others) others.push(oldIndex);
+    else indexesByText.set(text, [oldIndex]);
   }
-  const isMatch = (from: number, at: number) =>
-    unmatchedIndexes.has(from) &&
-    before[from]?.every((line, index) => equals(line, after[at + index]));
+  const isMatch = (oldIndex: number, index: number) =>
+    unmatchedIndexes.has(oldIndex) &&
+    before[oldIndex]?.every((line, lineIndex) => equals(line, after[index + lineIndex]));
 
   const pairs: ParagraphMatch[] = [];
   let changedLines: MentionText[] = [];
-  let latest = -1;
-  const pairChanged = () => {
+  let lastMatch = -1;
+  const matchChangedLines = () => {
     const unmatchedGap: number[] = [];
-    for (let from = latest + 1; unmatchedIndexes.has(from); from++) unmatchedGap.push(from);
+    for (let oldIndex = lastMatch + 1; unmatchedIndexes.has(oldIndex); oldIndex++)
+      unmatchedGap.push(oldIndex);
     const matches = matchByPosition(changedLines, unmatchedGap, before);
-    for (const { from } of matches) if (from !== undefined) unmatchedIndexes.delete(from);
+    for (const { oldIndex } of matches)
+      if (oldIndex !== undefined) unmatchedIndexes.delete(oldIndex);
     pairs.push(...matches);
     changedLines = [];
   };
 
-  for (let at = 0; at < after.length; ) {
-    const candidates = indexesByText.get(after[at]?.text ?? '') ?? [];
+  for (let index = 0; index < after.length; ) {
+    const candidates = indexesByText.get(after[index]?.text ?? '') ?? [];
     while (candidates.length > 0 && !unmatchedIndexes.has(candidates[0] as number))
       candidates.shift();
-    // Of several with the same words, the one that comes next.
-    const from = [latest + 1, ...candidates.slice(0, 1)].find((candidate) =>
-      isMatch(candidate, at),
+    // If several paragraphs have the same text, take the next one.
+    const oldIndex = [lastMatch + 1, ...candidates.slice(0, 1)].find((candidate) =>
+      isMatch(candidate, index),
     );
-    if (from === undefined) {
-      changedLines.push(after[at++] as MentionText);
+    if (oldIndex === undefined) {
+      changedLines.push(after[index++] as MentionText);
       continue;
     }
-    unmatchedIndexes.delete(from);
-    if (changedLines.length > 0) pairChanged();
-    const lines = before[from] as Lines;
-    pairs.push({ words: joinLines(lines), from });
-    latest = from;
-    at += lines.length;
+    unmatchedIndexes.delete(oldIndex);
+    if (changedLines.length > 0) matchChangedLines();
+    const lines = before[oldIndex] as Lines;
+    pairs.push({ newText: joinLines(lines), oldIndex });
+    lastMatch = oldIndex;
+    index += lines.length;
   }
-  if (changedLines.length > 0) pairChanged();
+  if (changedLines.length > 0) matchChangedLines();
   return pairs;
 }
 
-/** Lines that stand where other paragraphs stood. */
+/** Matches changed lines with the original paragraphs at the same position. */
 function matchByPosition(
   lines: Lines,
   unmatchedGap: readonly number[],
   before: readonly Lines[],
 ): readonly ParagraphMatch[] {
-  const heights = unmatchedGap.map((from) => before[from]?.length ?? 0);
-  if (heights.reduce((sum, height) => sum + height, 0) === lines.length) {
+  const lineCounts = unmatchedGap.map((oldIndex) => before[oldIndex]?.length ?? 0);
+  if (lineCounts.reduce((sum, count) => sum + count, 0) === lines.length) {
     let end = 0;
-    return unmatchedGap.map((from, index) => {
+    return unmatchedGap.map((oldIndex, index) => {
       const start = end;
-      end += heights[index] ?? 0;
-      return { words: joinLines(lines.slice(start, end)), from };
+      end += lineCounts[index] ?? 0;
+      return { newText: joinLines(lines.slice(start, end)), oldIndex };
     });
   }
   let next = 0;
   return lines.map((line) => {
     const near = unmatchedGap.slice(next, next + MAX_SEARCH_DISTANCE);
-    const index = near.findIndex((from) => isMostlyEqual(joinLines(before[from] ?? []), line));
-    if (index < 0) return { words: line };
+    const index = near.findIndex((oldIndex) =>
+      isMostlyEqual(joinLines(before[oldIndex] ?? []), line),
+    );
+    if (index < 0) return { newText: line };
     next += index + 1;
-    return { words: line, from: near[index] };
+    return { newText: line, oldIndex: near[index] };
   });
 }
 
-/** At least half of the words have stayed. */
+/** Whether at least half of the characters are unchanged. */
 function isMostlyEqual({ text: before }: MentionText, { text }: MentionText): boolean {
   const { start, end } = findReplacement(before, text);
   const unchangedCount = before.length - (end - start);

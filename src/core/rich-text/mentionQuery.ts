@@ -1,6 +1,6 @@
 import type { MentionText } from './mentionText';
 
-/** The word being typed to find a colleague or a core value. */
+/** The text that the user types to search for a colleague or core value. */
 export interface MentionQuery {
   readonly trigger: string;
   readonly term: string;
@@ -9,8 +9,8 @@ export interface MentionQuery {
 }
 
 /**
- * The word that ends at the cursor, if it begins with "@" or "#". Languages without blanks may have text
- * right before it, but the "@" of an e-mail address starts no search.
+ * Returns the word before the cursor if it begins with "@" or "#". Other text may precede it
+ * directly, since some languages have no spaces, but the "@" of an email address is ignored.
  */
 export function findMentionQuery(
   { text, mentions }: MentionText,

@@ -11,7 +11,7 @@ const otherAnn = new Mentionable({ trigger: '@', id: '3', name: 'Ann' });
 const value = new Mentionable({ trigger: '#', id: '9', name: '#ownit' });
 const group = new Mentionable({ trigger: '@', id: '0', name: '@group' });
 
-/** Picks a colleague or core value for the word that ends the text. */
+/** Inserts a mention in place of the search term at the end of the text. */
 function pick(text: MentionText, mentionable: Mentionable): MentionText {
   return text.insertMention(
     mentionable,
@@ -19,29 +19,44 @@ function pick(text: MentionText, mentionable: Mentionable): MentionText {
     text.text.length,
   );
 }
-const said = (text: MentionText, more: string) => text.withText(text.text + more);
-const named = ({ text, mentions }: MentionText) =>
+const appendText = (text: MentionText, more: string) => text.withText(text.text + more);
+const describeMentions = ({ text, mentions }: MentionText) =>
   mentions.map(({ start, end, of }: Mention) => `${text.slice(start, end)}=${of.id}`).join(' ');
 
-const thanks = pick(said(new MentionText(), '👏 hi @a'), ann);
+const thanks = pick(appendText(new MentionText(), '👏 hi @a'), ann);
 
-test.each<[what: string, text: MentionText, named: string]>([
-  ['a pick replaces what was typed for it', thanks, '@Ann=1'],
-  ['it moves with the text before it', thanks.withText(`So, ${thanks.text}`), '@Ann=1'],
-  ['a longer name is not swallowed', pick(said(thanks, 'and @ann'), anna), '@Ann=1 @Anna=2'],
-  ['a longer name typed by hand is no mention', said(thanks, 'and @Anna'), '@Ann=1'],
-  ['two of the same name stay two', pick(said(thanks, '@a'), otherAnn), '@Ann=1 @Ann=3'],
-  ['a changed name is plain text', thanks.withText('👏 hi @An '), ''],
-  ['undoing that brings it back', thanks.withText('👏 hi @An ').withText(thanks.text), '@Ann=1'],
-  ['another pick for the same word wins', thanks.insertMention(anna, 6, 10), '@Anna=2'],
-])('%s', (_, text, expected) => expect(named(text)).toBe(expected));
+test.each<[what: string, text: MentionText, mentions: string]>([
+  ['replaces the search term with the mention', thanks, '@Ann=1'],
+  ['moves the mention with the text before it', thanks.withText(`So, ${thanks.text}`), '@Ann=1'],
+  [
+    'distinguishes two names that begin alike',
+    pick(appendText(thanks, 'and @ann'), anna),
+    '@Ann=1 @Anna=2',
+  ],
+  ['ignores a longer name that was typed by hand', appendText(thanks, 'and @Anna'), '@Ann=1'],
+  [
+    'distinguishes two people with the same name',
+    pick(appendText(thanks, '@a'), otherAnn),
+    '@Ann=1 @Ann=3',
+  ],
+  ['turns a mention into plain text if its name is edited', thanks.withText('👏 hi @An '), ''],
+  [
+    'restores the mention if the edit is undone',
+    thanks.withText('👏 hi @An ').withText(thanks.text),
+    '@Ann=1',
+  ],
+  ['replaces a mention with another one', thanks.insertMention(anna, 6, 10), '@Anna=2'],
+])('%s', (_, text, expected) => expect(describeMentions(text)).toBe(expected));
 
-test('once it is deleted, a pick has changed nothing', () => {
+test('a text with a deleted mention equals an empty text', () => {
   expect(equals(thanks.withText(''), new MentionText())).toBe(true);
 });
 
-test('a text is stored with the place of everything it names', () => {
-  const text = said(pick(said(pick(said(thanks, 'for #o'), value), '\nand @'), otherAnn), 'x@y.zz');
+test('stores a text with the positions of its mentions', () => {
+  const text = appendText(
+    pick(appendText(pick(appendText(thanks, 'for #o'), value), '\nand @'), otherAnn),
+    'x@y.zz',
+  );
   const body = writeRichText(text, '77');
   const mention = { name: 'Ann', avatar: '', group_id: '77', email: '' };
   expect(body).toEqual({
@@ -70,25 +85,28 @@ test('a text is stored with the place of everything it names', () => {
 });
 
 test.each([
-  [said(new MentionText(), 'Hello @Group, and all'), true],
-  [pick(said(new MentionText(), '@gr'), group), true],
-  [said(new MentionText(), 'Hello @group_ and all'), true],
-  [said(new MentionText(), 'Hello @groupe'), false],
-  [said(new MentionText(), 'The keys are with @group2 and @group_leads'), false],
+  [appendText(new MentionText(), 'Hello @Group, and all'), true],
+  [pick(appendText(new MentionText(), '@gr'), group), true],
+  [appendText(new MentionText(), 'Hello @group_ and all'), true],
+  [appendText(new MentionText(), 'Hello @groupe'), false],
+  [appendText(new MentionText(), 'The keys are with @group2 and @group_leads'), false],
   [
-    pick(said(new MentionText(), '@g'), new Mentionable({ trigger: '@', name: 'Group Hall' })),
+    pick(
+      appendText(new MentionText(), '@g'),
+      new Mentionable({ trigger: '@', name: 'Group Hall' }),
+    ),
     false,
   ],
-])('%s speaks to everybody: %s', (text, expected) => {
+])('%s mentions the whole group: %s', (text, expected) => {
   expect(mentionsGroup(text)).toBe(expected);
 });
 
-test('a message of several paragraphs comes back with all its mentions', () => {
+test('restores the mentions of a message with several paragraphs', () => {
   const message = sampleMessage(
     { text: 'Anna and Ann', marks: [['Ann', person('Ann', '1')]] },
     { text: 'live #ownit', marks: [['#ownit', coreValue('#ownit', '9')]] },
   );
   const text = toEditableText(message.replace('"offset":0', '"offset":9'));
   expect(text.text).toBe('Anna and @Ann\nlive #ownit');
-  expect(named(text)).toBe('@Ann=1 #ownit=9');
+  expect(describeMentions(text)).toBe('@Ann=1 #ownit=9');
 });

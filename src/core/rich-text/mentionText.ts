@@ -7,12 +7,12 @@ export class Mentionable extends record('Mentionable', {
   /** "@" for colleagues, "#" for core values. */
   trigger: string(),
   id: string(),
-  /** As stored in messages: a core value's begins with "#". */
+  /** The name as stored in messages. Names of core values begin with "#". */
   name: string(),
   email: string(),
   photo: string(),
 }) {
-  /** What stands for it while a text is written. */
+  /** The text of the mention in the text field. */
   get label(): string {
     return this.trigger + this.name.trim().replace(/^[@#]+/, '');
   }
@@ -32,16 +32,16 @@ export class Mention extends record('Mention', {
 }
 
 /**
- * A text that is being written, with those whom it names. The mentions keep to their places while
- * the text around them changes; one that is changed itself becomes plain text.
+ * The text of a text field, and its mentions. Mentions move when the text around them changes. If a
+ * mention itself is edited, it becomes plain text.
  */
 export class MentionText extends record('MentionText', {
   text: string(),
   mentions: list(Mention),
-  /** Everybody who was ever picked for this text, the latest first. */
+  /** All colleagues and core values that were selected for this text, newest first. */
   picked: list(Mentionable).notCompared(),
 }) {
-  /** The text as the user has left it after typing, deleting, pasting or undoing. */
+  /** Returns the text after the user has typed, deleted, pasted or undone something. */
   withText(next: string): MentionText {
     return this.copyWith({
       text: next,
@@ -49,7 +49,7 @@ export class MentionText extends record('MentionText', {
     });
   }
 
-  /** Puts a mention in the place of what was typed to find it, and a blank behind. */
+  /** Replaces a search term with a mention and a space. */
   insertMention(of: Mentionable, start: number, end: number): MentionText {
     const rest = this.text.slice(end).replace(/^ /, '');
     const next = `${this.text.slice(0, start)}${of.label} ${rest}`;
@@ -70,8 +70,8 @@ export class MentionText extends record('MentionText', {
   }
 
   /**
-   * Those who have kept their places, and those that an undo or a paste has brought back. For these only a
-   * whole name counts: "@Anna" is not Ann.
+   * Returns the unchanged mentions, and those that an undo or paste has restored. Only whole names
+   * are restored, because "@Anna" doesn't mention Ann.
    */
   #findMentions(next: string, keptMentions: readonly Mention[]): readonly Mention[] {
     const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);

@@ -1,15 +1,17 @@
 import { BlockTreeBuilder, type VisibleMessage } from './blockTreeBuilder';
 import { parseRawContent } from './parseRawContent';
 
-/** The messages drawn last: scrolling back and forth draws the same ones again and again. */
+/**
+ * The most recently rendered messages. Scrolling back and forth renders the same ones repeatedly.
+ */
 const cachedParagraphs = new Map<string, VisibleMessage>();
 const CACHE_SIZE = 500;
 
-/** A message, ready to be drawn. One that would fill many screens is folded. */
+/** Returns the paragraphs of a message. A very long message is folded. */
 export function foldedMessage(message: string): VisibleMessage {
   const folded =
     cachedParagraphs.get(message) ?? new BlockTreeBuilder(parseRawContent(message)).build();
-  // The one that was not drawn for longest makes room.
+  // Move the message to the end, so that the least recently rendered one is deleted first.
   cachedParagraphs.delete(message);
   cachedParagraphs.set(message, folded);
   for (const oldest of cachedParagraphs.keys()) {
@@ -19,11 +21,11 @@ export function foldedMessage(message: string): VisibleMessage {
   return folded;
 }
 
-/** All of a message that may be folded elsewhere. */
+/** Returns the paragraphs of a message without folding it. */
 export const unfoldedMessage = (message: string): VisibleMessage =>
   new BlockTreeBuilder(parseRawContent(message), true).build();
 
-/** Whether there is anything to read; blanks count. */
+/** Whether a message has any text. Spaces count. */
 export function hasRichTextContent(message: string): boolean {
   return foldedMessage(message).paragraphs.some(({ children }) =>
     children.some(({ text }) => text !== ''),

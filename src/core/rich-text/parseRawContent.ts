@@ -2,7 +2,10 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { isObject } from '#/core/records/fields';
 import { RawDraftBlock, RawDraftContent } from './rawContent';
 
-/** Reads a stored message. One that is damaged, or older than rich text, still gives what text it has. */
+/**
+ * Parses a stored message. If it is damaged, or older than the rich text format, only its text is
+ * returned.
+ */
 export function parseRawContent(message: string): RawDraftContent {
   const json = message.length > MAX_STORED_LENGTH ? ELLIPSIS : parse(message);
   if (!isObject(json)) return createRawContent([typeof json === 'string' ? json : message]);
@@ -20,16 +23,21 @@ export function parseRawContent(message: string): RawDraftContent {
   }
 }
 
-/** The paragraphs of a very long message that `parseRawContent` replaces by an ellipsis. */
+/**
+ * Returns the paragraphs of a very long message that `parseRawContent` replaces with an ellipsis.
+ */
 export const hiddenParagraphs = (message: string, stored: readonly unknown[]) =>
   stored.slice(message.length > MAX_STORED_LENGTH ? 0 : MAX_PARAGRAPHS);
 
 export const ELLIPSIS = '…';
 
-/** With its styles and entities. Twenty pages of text don't take as much as this. */
+/**
+ * The maximum length of a stored message, including its styles and entities. Even 20 pages of text
+ * are shorter.
+ */
 const MAX_STORED_LENGTH = 5_000_000;
 
-/** Longer messages are cut there, and have no more entities either. */
+/** Messages are cut off after this number of paragraphs, and keep only this number of entities. */
 const MAX_PARAGRAPHS = 2_000;
 
 const limitBlocks = (blocks: unknown) =>
@@ -47,10 +55,7 @@ function createRawContent(texts: readonly string[]): RawDraftContent {
   return new RawDraftContent({ blocks, entityMap: {} });
 }
 
-/**
- * A message that isn't JSON is plain text, unless it looks like a document that was cut off: that shows
- * nothing.
- */
+/** Parses JSON. Other text is returned unchanged, but truncated JSON counts as an empty message. */
 function parse(message: string): unknown {
   try {
     return JSON.parse(message);

@@ -14,7 +14,7 @@ const lenientNumberKind: FieldKind<number> = {
 
 const lenientStringKind: FieldKind<string> = { ...stringKind, decode: String };
 
-/** Without this member the body cannot be read. */
+/** Returns a field that must be present. Otherwise, decoding the message fails. */
 function requiredField<T>({ kind, key }: Field<T>): Field<NonNullable<T>> {
   return new Field(kind, key, () => throwDecodingError(`a ${kind.name}`, null));
 }
@@ -25,7 +25,7 @@ class RawDraftStyleRange extends record('RawDraftStyleRange', {
   style: string('style').withDefault(''),
 }) {}
 
-/** Its `key` names an entity of the content's `entityMap`. */
+/** The position of an entity in the text. `key` is its key in the message's `entityMap`. */
 class RawDraftEntityRange extends record('RawDraftEntityRange', {
   key: new Field<string>(lenientStringKind, 'key', () => 'null'),
   length: requiredField(decimal('length')),
@@ -39,7 +39,7 @@ export class RawDraftEntityKeyStringAny extends record('RawDraftEntityKeyStringA
   type: string('type').withDefault(''),
 }) {}
 
-/** One paragraph. */
+/** A paragraph of a message. */
 export class RawDraftBlock extends record('RawDraftBlock', {
   data: anyValue('data'),
   depth: new Field<number>(lenientNumberKind, 'depth', () => 0),
@@ -64,7 +64,7 @@ const entityMapKind: FieldKind<EntityMap> = {
   empty: () => ({}),
 };
 
-/** The body of a post as the service keeps it: paragraphs, and the entities their ranges name. */
+/** The stored body of a post: its paragraphs, and the entities that they refer to. */
 export class RawDraftContent extends record('RawDraftContent', {
   blocks: requiredField(list(RawDraftBlock, 'blocks')),
   entityMap: requiredField(new Field<EntityMap>(entityMapKind, 'entityMap', () => undefined)),

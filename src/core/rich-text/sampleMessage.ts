@@ -8,11 +8,11 @@ interface SampleParagraph {
   readonly type?: string;
   readonly depth?: number;
   readonly data?: object;
-  /** What lies over words of the text: the name of a style, or an entity. */
+  /** Styles and entities, each with the words that it applies to. */
   readonly marks?: readonly (readonly [words: string, mark: string | SampleEntity])[];
 }
 
-/** A message as the website stores it, for tests and for the gallery. */
+/** Creates a message in the format of the website, for tests and the gallery. */
 export function sampleMessage(...paragraphs: readonly (string | SampleParagraph)[]): string {
   const entityMap: Record<string, SampleEntity> = {};
   const blocks = paragraphs.map((input) => {

@@ -1,4 +1,7 @@
-/** The colour among a block's styles: "#" with six digits, or eight of which the first two are alpha. */
+/**
+ * Returns the text color from the styles of a block. It is "#" with six digits, or with eight
+ * digits that begin with the alpha value.
+ */
 export function parseTextColor(inlineStyles: readonly string[]): string | undefined {
   const style = inlineStyles.find((name) => name.startsWith('#'));
   const [, alpha = '', color] = /^#([\da-f]{2})?([\da-f]{6})$/i.exec(style ?? '') ?? [];

@@ -6,7 +6,7 @@ import { Mention, Mentionable, MentionText } from './mentionText';
 import { parseRawContent } from './parseRawContent';
 import type { RawDraftBlock, RawDraftContent, RawDraftEntityKeyStringAny } from './rawContent';
 
-/** Brings a stored message back into the field in which it was written, with all whom it names. */
+/** Converts a stored message into text for the text field, with its mentions. */
 export function toEditableText(message: string): MentionText {
   const content = parseRawContent(message);
   const { text, mentions } = joinLines(
@@ -22,13 +22,13 @@ export function toEditableParagraph(
   const mentions: Mention[] = [];
   let text = '';
   let end = 0;
-  for (const { start, ...stretch } of findEntityRanges(paragraph, content)) {
-    const mentionable = stretch.entity && toMentionable(stretch.entity);
+  for (const { start, ...range } of findEntityRanges(paragraph, content)) {
+    const mentionable = range.entity && toMentionable(range.entity);
     if (!mentionable || start < end) continue;
     text += paragraph.text.slice(end, start);
     mentions.push(new Mention({ start: text.length, of: mentionable }));
     text += mentionable.label;
-    end = stretch.end;
+    end = range.end;
   }
   return new MentionText({ text: text + paragraph.text.slice(end), mentions });
 }

@@ -6,7 +6,8 @@ interface RangeInBlock {
 }
 
 /**
- * Finds again what lay over a part of a text, once that has been changed: none where its words are gone.
+ * Returns a function that finds a range of the old text in the edited text. The result is empty if
+ * the text of the range was deleted.
  *
  *     trackTextRanges('see the mnual', 'see the manual')(8, 13)  // [{ offset: 8, length: 6 }]
  */
@@ -20,7 +21,7 @@ export function trackTextRanges(before: string, after: string) {
     if (from <= start && to >= end) return range(from, to + growth);
     if (from < start) return range(from, start);
     if (to > end) return range(end + growth, to + growth);
-    // Between two changes, its words may still be there.
+    // The edit may have changed only the text before and after the range.
     const text = before.slice(from, to);
     const index = after.indexOf(text, start);
     return index >= 0 && index + text.length <= end + growth

@@ -20,7 +20,7 @@ interface OutputDocument {
   readonly entityMap: Readonly<Record<string, object>>;
 }
 
-/** Gives a text the form in which posts and comments are stored. */
+/** Converts a text into the format in which posts and comments are stored. */
 export function writeRichText({ text, mentions }: MentionText, groupId: string): OutputDocument {
   const entityRanges: EntityRange[] = [];
   const entityMap: Record<string, object> = {};
@@ -44,7 +44,7 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
   return { blocks: [block], entityMap };
 }
 
-/** Whether a text speaks to everybody in the group, also where that was typed by hand. */
+/** Whether a text mentions the whole group, even if the mention was typed by hand. */
 export function mentionsGroup({ text, mentions }: MentionText): boolean {
   const typed = [...text.matchAll(/(?<=^|\s)@group(?!_?[\p{L}\p{N}])/giu)];
   return (
