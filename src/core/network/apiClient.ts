@@ -10,25 +10,25 @@ import type { HttpReply, HttpRequest } from './transport';
 export interface RequestOptions
   extends Pick<HttpRequest, 'isIdempotent' | 'signal'>,
     Partial<Pick<HttpRequest, 'headers'>> {
-  /** What is sent as JSON, or a form. */
+  /** An object that is sent as JSON, or a form. */
   readonly body?: Readonly<Record<string, unknown>> | Blob;
-  /** The backend to ask instead of the one in use. */
+  /** The backend that receives the request, if it isn't the user's own. */
   readonly backend?: URL;
 }
 
 /**
- * Calls the backend. Whatever goes wrong arrives as a `RemoteException`.
- * `Place` is what names the thing that is called: a path, or a whole address.
+ * Sends requests, and throws all errors as `RemoteException`. `Target` is the type that identifies
+ * an endpoint: a path or a URL.
  */
-export class ApiClient<Place> {
+export class ApiClient<Target> {
   constructor(
     private readonly http: HttpClient,
-    private readonly addressOf: (place: Place, options: RequestOptions) => URL,
+    private readonly urlOf: (target: Target, options: RequestOptions) => URL,
   ) {}
 
-  /** Gives nothing where the reply has nothing to say. */
+  /** Returns `undefined` if the response is empty. */
   async request<R>(
-    place: Place,
+    target: Target,
     convert: ReplyConverter<R>,
     options: RequestOptions = {},
   ): Promise<R | undefined> {
@@ -39,7 +39,7 @@ export class ApiClient<Place> {
         isIdempotent,
         signal,
         method: 'POST',
-        url: this.addressOf(place, options),
+        url: this.urlOf(target, options),
         body: body instanceof Blob ? body : body && JSON.stringify(body),
       });
       return decode(reply, convert);

@@ -2,18 +2,24 @@ import { singleton } from '#/core/locator/services';
 import type { Interceptor } from './interceptor';
 import type { HttpReply } from './transport';
 
-/** Learns from each reply how far the device's clock is behind the backend's. */
+/**
+ * Estimates the backend's time from the headers of its responses, because the device's clock may be
+ * wrong.
+ */
 class BackendClock implements Interceptor {
-  #behind = 0;
+  #delay = 0;
 
-  /** In milliseconds since 1970. For this, nothing that the backend has made lies in the future. */
+  /**
+   * The current time in milliseconds since 1970. It is never earlier than the backend's time, so
+   * that new data doesn't seem to come from the future.
+   */
   get now(): number {
-    return Date.now() + Math.max(0, this.#behind);
+    return Date.now() + Math.max(0, this.#delay);
   }
 
   onReply({ headers }: HttpReply): void {
     const sent = Date.parse(headers.get('date') ?? '');
-    if (!Number.isNaN(sent)) this.#behind = sent - Date.now();
+    if (!Number.isNaN(sent)) this.#delay = sent - Date.now();
   }
 }
 

@@ -4,17 +4,22 @@ import type { RequestOptions } from './apiClient';
 
 const publicPaths = ['/api/public/validateUserIdentity', '/api/public/validatePassword'];
 
-/** Paths that are asked before the sign-in, when the user's own backend isn't known yet. */
+/**
+ * Whether the path is requested before the sign-in, when the user's own backend isn't known yet.
+ */
 export const isPublicPath = (path: string) =>
   publicPaths.some((publicPath) => path.includes(publicPath));
 
-/** The full address of a path. It has "/chef" once, whether or not the path or the base brings it. */
+/**
+ * Returns the full URL of a path. It contains "/chef" once, whether or not the path or the
+ * backend's URL already has it.
+ */
 export function backendUrl(path: string, backend: URL, body?: RequestOptions['body']): URL {
   const base = isPublicPath(path) ? new URL(AppEnvironment.webAppBaseUrl()) : backend;
   return joinUrl(base, `/chef${graphPath(path, body).replace(/^\/chef(?=\/)/, '')}`);
 }
 
-/** The backend wants to read in the path which operation a body asks for. */
+/** The backend expects the name of the operation in the path, too. */
 function graphPath(path: string, body: RequestOptions['body']): string {
   if (!path.startsWith('/api/graph') || !body || !('query' in body)) return path;
   return `${path.replace(/\/$/, '')}/${body.tag}/query/${body.query}`;

@@ -16,7 +16,7 @@ import { SessionInterceptor } from './sessionInterceptor';
 import type { Timeouts, Transport } from './transport';
 import { webTransport } from './webTransport';
 
-/** Replaced in a test, it is all that stands between the app and a backend of the test's own. */
+/** Sends all requests of the app. Tests replace it with a fake backend. */
 export const transport = singleton<Transport>(() => {
   const http = nativeHttp();
   return http ? nativeTransport(http) : webTransport;
@@ -32,7 +32,7 @@ const replyInterceptors = () => [
   new LoggingInterceptor(session()),
 ];
 
-/** The user's backend. */
+/** Sends requests to the user's backend. */
 export const apiClient = singleton(() => {
   const headers = new HeaderInterceptor(
     session(),
@@ -45,10 +45,10 @@ export const apiClient = singleton(() => {
   );
 });
 
-/** Full addresses, which get neither the session nor anything else about the app. */
+/** Sends requests to any URL, without the session or other data about the app. */
 export const externalApiClient = singleton(
   () => new ApiClient(httpClient(replyInterceptors()), (address: URL) => address),
 );
 
-/** Large files, straight to their storage. */
+/** Uploads large files directly to their storage. */
 export const uploadClient = singleton(() => httpClient([], equalTimeouts(60_000)));

@@ -4,11 +4,14 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
 
-/** Whether the device is online. Where its network doesn't tell, the service has to answer. */
+/**
+ * Checks whether the device is online. If the type of the network doesn't show it, the backend must
+ * respond.
+ */
 class ConnectivityChecker {
   constructor(
     private readonly connectivity: Pick<Connectivity, 'kind' | 'isReachable'>,
-    private readonly serviceAddress: () => string,
+    private readonly backendUrl: () => string,
   ) {}
 
   async isConnected(): Promise<boolean> {
@@ -17,9 +20,9 @@ class ConnectivityChecker {
 
   async canReachBackend(kind: ConnectionKind): Promise<boolean> {
     if (kind === 'mobile' || kind === 'wifi') return true;
-    const isReached = await this.connectivity.isReachable(this.serviceAddress());
-    AppLogger.info(isReached ? 'connected' : 'not connected', 'ConnectivityChecker');
-    return isReached;
+    const isReachable = await this.connectivity.isReachable(this.backendUrl());
+    AppLogger.info(isReachable ? 'connected' : 'not connected', 'ConnectivityChecker');
+    return isReachable;
   }
 }
 

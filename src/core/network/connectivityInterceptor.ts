@@ -3,7 +3,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import type { Interceptor } from './interceptor';
 import type { HttpRequest } from './transport';
 
-/** Refuses at once what can't be sent while the device is offline. */
+/** Rejects requests immediately while the device is offline. */
 export class ConnectivityInterceptor implements Interceptor {
   constructor(private readonly isConnected: () => Promise<boolean>) {}
 

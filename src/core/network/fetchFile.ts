@@ -3,7 +3,7 @@ import { equalTimeouts } from './httpClient';
 import { HttpError } from './httpError';
 import type { HttpRequest } from './transport';
 
-/** Loads a picture or an attachment. Its headers go to the address's own host only. */
+/** Loads a picture or an attachment. A redirect to another host doesn't receive the headers. */
 export async function fetchFile(
   url: URL,
   headers: Readonly<Record<string, string>>,

@@ -5,16 +5,16 @@ import { print } from '#/core/records/printing';
 import { getFileName, readFile } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 
-/** A file that goes with a call, and the backend's folder for it. */
+/** A file that is sent with a request, and the backend's folder for it. */
 interface Upload {
-  /** Left out where the user keeps the file that the backend has. */
+  /** `undefined` if the user keeps the file that the backend already has. */
   readonly path?: string;
   readonly folder: string;
 }
 
 /**
- * The form in which a file travels together with the call that it belongs to. It is put together by
- * hand: a browser's own form gives a text part either no content type or a file name.
+ * Creates a form with a request and its file. `FormData` isn't suitable, because it gives text
+ * parts either no content type or a file name.
  */
 export async function createGraphForm(request: unknown, { path, folder }: Upload): Promise<Blob> {
   AppLogger.info(() => `queryJson:: ${print(request)}`, 'graphForm');
@@ -43,7 +43,10 @@ export async function createGraphForm(request: unknown, { path, folder }: Upload
   return new Blob(parts, { type: `multipart/form-data; boundary=${boundary}` });
 }
 
-/** The file may have gone from the device since it was chosen. The user has to know. */
+/**
+ * Throws if the file can't be read, for example because it was deleted after the user had selected
+ * it.
+ */
 async function readUpload(path: string): Promise<Blob> {
   try {
     return await readFile(await draftFiles().getReadablePath(path));
@@ -52,7 +55,7 @@ async function readUpload(path: string): Promise<Blob> {
   }
 }
 
-/** As browsers write a file's name into a form. */
+/** Escapes a file name in the same way as browsers do in forms. */
 function escapeFileName(name: string): string {
   return name.replace(/["\r\n]/g, encodeURIComponent);
 }

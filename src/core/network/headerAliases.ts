@@ -1,6 +1,6 @@
 /**
- * Headers that a browser lets no page set, and under which names they travel instead. The app's own
- * server gives them their names back.
+ * Browsers don't allow pages to set these headers, so they are sent under other names. The app's
+ * server restores the original names.
  */
 export const headerAliases: Readonly<Record<string, string>> = {
   cookie: 'x-app-cookie',
@@ -8,5 +8,5 @@ export const headerAliases: Readonly<Record<string, string>> = {
   'user-agent': 'x-app-user-agent',
 };
 
-/** The cookies of a reply, which a page may not read either, as a list in JSON. */
+/** Contains the cookies of a response as a JSON list, because pages can't read `Set-Cookie`. */
 export const COOKIES_HEADER = 'x-app-set-cookie';

@@ -9,7 +9,7 @@ interface AppVersion {
   readonly buildNumber: string;
 }
 
-/** Tells the user's backend all that it wants to know about the app. */
+/** Adds the headers that the user's backend expects. */
 export class HeaderInterceptor implements Interceptor {
   constructor(
     private readonly session: Session,

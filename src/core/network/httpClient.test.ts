@@ -26,16 +26,16 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('a lost call', () => {
-  const arrivesAtFourth = (kind: HttpErrorKind) => [
+describe('a failed request', () => {
+  const succeedsAtFourthAttempt = (kind: HttpErrorKind) => [
     failWith(kind),
     failWith(kind),
     failWith(kind),
     jsonReply({ data: 'here' }),
   ];
 
-  it('that only reads is sent three times more, three seconds apart', async () => {
-    const backend = new MemoryBackend({ '/read': arrivesAtFourth('receiveTimeout') });
+  it('is retried three times, with pauses of three seconds, if it is idempotent', async () => {
+    const backend = new MemoryBackend({ '/read': succeedsAtFourthAttempt('receiveTimeout') });
     const response = call('/read', true);
     await vi.advanceTimersByTimeAsync(8_999);
     expect(backend.requests).toHaveLength(3);
@@ -48,15 +48,18 @@ describe('a lost call', () => {
     { kind: 'connectionLost', times: 1 },
     { kind: 'connectTimeout', times: 4 },
     { kind: 'unreachable', times: 4 },
-  ] as const)('that changes something is sent $times times after "$kind"', async (input) => {
-    const backend = new MemoryBackend({ '/give': arrivesAtFourth(input.kind) });
-    const outcome = call('/give').catch(() => {});
-    await vi.runAllTimersAsync();
-    await outcome;
-    expect(backend.requests).toHaveLength(input.times);
-  });
+  ] as const)(
+    'is sent $times times in total after "$kind" if it is not idempotent',
+    async (input) => {
+      const backend = new MemoryBackend({ '/give': succeedsAtFourthAttempt(input.kind) });
+      const outcome = call('/give').catch(() => {});
+      await vi.runAllTimersAsync();
+      await outcome;
+      expect(backend.requests).toHaveLength(input.times);
+    },
+  );
 
-  it('fails with what went wrong first', async () => {
+  it('reports the first error', async () => {
     const responses = [failWith('receiveTimeout'), failWith('connectionLost')];
     const backend = new MemoryBackend({ '/read': responses });
     const failure = call('/read', true).catch(kindOf);
@@ -65,14 +68,14 @@ describe('a lost call', () => {
     expect(backend.requests).toHaveLength(4);
   });
 
-  it('that changes something fails with what came of the attempt that got through', async () => {
+  it('reports the error of the attempt that may have reached the backend', async () => {
     new MemoryBackend({ '/give': [failWith('unreachable'), failWith('receiveTimeout')] });
     const failure = call('/give').catch(kindOf);
     await vi.runAllTimersAsync();
     expect(await failure).toBe(RemoteExceptionKind.timeout);
   });
 
-  it('is not sent again by itself once the user has waited long enough', async () => {
+  it('is not retried if the user has already waited for a long time', async () => {
     const hangs = (request: HttpRequest) =>
       sleep(30_000).then(() => failWith('receiveTimeout')(request));
     const backend = new MemoryBackend({ '/read': hangs });
@@ -82,7 +85,7 @@ describe('a lost call', () => {
     expect(backend.requests).toHaveLength(1);
   });
 
-  it('is not sent again after a refusal', async () => {
+  it('is not retried if the backend has rejected it', async () => {
     const backend = new MemoryBackend({ '/read': jsonReply({}, { status: 500 }) });
     expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.serverDefined);
     expect(backend.requests).toHaveLength(1);
@@ -96,7 +99,7 @@ it('sends nothing while the device is offline', async () => {
   expect(backend.requests).toHaveLength(0);
 });
 
-describe('a request of the backend', () => {
+describe('a request to the backend', () => {
   const home = new URL(AppEnvironment.webAppBaseUrl()).origin;
 
   it.each([
@@ -116,14 +119,14 @@ describe('a request of the backend', () => {
       path: '/api/public/validatePassword',
       to: `${home}/chef/api/public/validatePassword`,
     },
-  ])('for $path goes from the base $base to $to', async ({ base, path, to }) => {
+  ])('for $path with the base URL $base goes to $to', async ({ base, path, to }) => {
     const backend = new MemoryBackend({ [path]: jsonReply({}) });
     await preferences().set('baseURL', base);
     await call(path);
     expect(backend.requests[0]?.url.href).toBe(to);
   });
 
-  it('says where it comes from, and carries the last session cookie', async () => {
+  it('has the headers of the app and the last session cookie', async () => {
     const backend = new MemoryBackend({
       '/api/graph': jsonReply({}),
       '/validatePassword': jsonReply({}),
@@ -132,13 +135,13 @@ describe('a request of the backend', () => {
     await preferences().set('server_languageCode', 'fr-ca');
     await call('/api/graph');
     await call('/api/public/validatePassword');
-    const [usual, publicOne] = backend.requests.map(({ headers }) => headers);
-    expect(usual).toMatchObject({ pltfm: '2', lng: 'fr-ca', Cookie: 'a_t=new; Path=/' });
-    expect(usual).not.toHaveProperty('origin');
-    expect(publicOne).toMatchObject({ pltfm: '1', origin: `${home}/` });
+    const [privateHeaders, publicHeaders] = backend.requests.map(({ headers }) => headers);
+    expect(privateHeaders).toMatchObject({ pltfm: '2', lng: 'fr-ca', Cookie: 'a_t=new; Path=/' });
+    expect(privateHeaders).not.toHaveProperty('origin');
+    expect(publicHeaders).toMatchObject({ pltfm: '1', origin: `${home}/` });
   });
 
-  it('keeps the session from another backend, which a sign-in may ask', async () => {
+  it('does not send the session to another backend', async () => {
     const otherBackend = new MemoryBackend({ '/api/graph': jsonReply({}) });
     await preferences().set('app_cookie', ['a_t=secret']);
     const options = { backend: new URL('https://other.example') };
@@ -151,7 +154,7 @@ describe('a request of the backend', () => {
 describe('the session cookie', () => {
   const cookies = ['A_T=fresh; Path=/; HttpOnly', 'lng=en', 'a_tracker=1'];
 
-  it('is kept as the backend sent it, and stays when a reply brings none', async () => {
+  it('is stored unchanged, and kept if a response contains none', async () => {
     new MemoryBackend({
       '/in': jsonReply({}, { cookies }),
       '/on': jsonReply({}, { cookies: ['lng=en'] }),
@@ -161,7 +164,7 @@ describe('the session cookie', () => {
     expect(preferences().get('app_cookie')).toEqual(['A_T=fresh; Path=/; HttpOnly']);
   });
 
-  it('does not come back with a reply that is late for the sign-out', async () => {
+  it('is not stored if the response arrives after the sign-out', async () => {
     const late = async () => {
       await preferences().clearSession();
       return jsonReply({}, { cookies });
@@ -172,7 +175,7 @@ describe('the session cookie', () => {
     expect(preferences().get('app_cookie')).toEqual([]);
   });
 
-  it('is not taken from strangers', async () => {
+  it('is not accepted from other servers', async () => {
     new MemoryBackend({ '/in': jsonReply({}, { cookies }) });
     const address = new URL('https://stranger.example/in');
     await externalApiClient().request(address, jsonObject(Anything));

@@ -22,7 +22,10 @@ export const equalTimeouts = (limit: number): Timeouts => ({
   receive: limit,
 });
 
-/** A client whose requests pass the retry and connectivity steps, then the given ones in order. */
+/**
+ * Creates a client. Its requests pass through the interceptors for retries and connectivity, and
+ * then through the given ones.
+ */
 export function createHttpClient(
   interceptors: readonly Interceptor[],
   { transport, isConnected, timeouts = equalTimeouts(30_000) }: ClientOptions,

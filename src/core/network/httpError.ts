@@ -7,7 +7,7 @@ export type HttpErrorKind =
   | 'badCertificate'
   /** No connection was made. */
   | 'unreachable'
-  /** The connection broke, or it is unknown whether there was one. */
+  /** The connection was lost, or it is unknown whether there was one. */
   | 'connectionLost'
   | 'badStatus'
   | 'cancelled'
@@ -33,7 +33,7 @@ export class HttpError extends Error {
     this.reply = reply;
   }
 
-  /** Whether the server can't have seen the request. */
+  /** Whether the request has certainly not reached the server. */
   get wasNeverSent(): boolean {
     return notSentKinds.has(this.kind);
   }

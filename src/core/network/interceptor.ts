@@ -1,18 +1,20 @@
 import type { HttpError } from './httpError';
 import type { HttpReply, HttpRequest } from './transport';
 
-/** A step that every request of a client passes, and its reply or error afterwards, in one order. */
+/** Processes all requests of a client, and their responses and errors. */
 export interface Interceptor {
-  /** Gives the request to send on. Throwing refuses it, and no step sees that as an error. */
+  /**
+   * Returns the request to send. If it throws, the request isn't sent, and `onError` isn't called.
+   */
   onRequest?(request: HttpRequest): HttpRequest | Promise<HttpRequest>;
   onReply?(reply: HttpReply, request: HttpRequest): void;
   /**
-   * May answer the call with a reply after all, such as that of another attempt. `asked` is the request
-   * before any step changed it.
+   * Can return a response instead of the error, for example by sending the request again.
+   * `originalRequest` is the request before the interceptors have changed it.
    */
   onError?(
     error: HttpError,
-    asked: HttpRequest,
+    originalRequest: HttpRequest,
     send: (request: HttpRequest) => Promise<HttpReply>,
   ): Promise<HttpReply | undefined> | undefined;
 }

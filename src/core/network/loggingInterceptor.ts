@@ -6,7 +6,7 @@ import { parseErrorJson, withoutSecrets } from './errorJson';
 import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 
-/** Writes down what failed, and what the backend said about it. */
+/** Logs failed requests and their error responses. */
 export class LoggingInterceptor extends TypeNamed implements Interceptor {
   constructor(private readonly session: Session) {
     super();
@@ -14,7 +14,7 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
 
   onError({ request, reply }: HttpError): undefined {
     const { url } = request;
-    // That of a stranger may itself be a secret.
+    // The URLs of other servers may contain secrets.
     const printed = this.session.isBackendUrl(url) ? url.href : url.origin;
     const headers = withoutSecrets(request.headers);
     const lines = ['************ Request ************', `🌐 Request: ${request.method} ${printed}`];

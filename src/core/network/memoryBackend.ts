@@ -20,7 +20,7 @@ export function jsonReply(
   return { status, headers, cookies, body: JSON.stringify(json) };
 }
 
-/** The call gets lost on its way. */
+/** Simulates a request that fails without a response. */
 export function failWith(kind: HttpErrorKind): (request: HttpRequest) => never {
   return (request) => {
     throw new HttpError(kind, request);
@@ -29,12 +29,12 @@ export function failWith(kind: HttpErrorKind): (request: HttpRequest) => never {
 
 type MockReply = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
 
-/** The key is the end of an address. */
+/** Responses by the end of the URL. */
 export type MockReplies = Readonly<Record<string, MockReply | readonly MockReply[]>>;
 
 /**
- * For tests: the whole app below its operations, with fresh settings and a backend in memory. It
- * gives the answers of an operation or path one after the other, and the last one from then on.
+ * A fake backend for tests, which also resets the services and preferences. If a URL has several
+ * responses, they are returned one after the other, and the last one is repeated.
  */
 export class MemoryBackend {
   readonly requests: HttpRequest[] = [];
@@ -44,15 +44,15 @@ export class MemoryBackend {
     resetServices();
     preferences.replace(memoryPreferences());
     connectivity.replace(this.network);
-    transport.replace({ send: (request) => this.#answer(request) });
+    transport.replace({ send: (request) => this.#respond(request) });
   }
 
-  /** What was sent as JSON, in order. */
+  /** The parsed bodies of all requests. */
   get sentBodies(): unknown[] {
     return this.requests.map(({ body }) => (typeof body === 'string' ? JSON.parse(body) : body));
   }
 
-  async #answer(request: HttpRequest): Promise<HttpReply> {
+  async #respond(request: HttpRequest): Promise<HttpReply> {
     const name =
       Object.keys(this.replies).find((urlEnd) => request.url.href.endsWith(urlEnd)) ?? '';
     const earlier = this.requests.filter(({ url }) => url.href === request.url.href).length;

@@ -19,8 +19,8 @@ const response = (overrides: Partial<HttpResponse>): HttpResponse => ({
   ...overrides,
 });
 
-describe('a phone', () => {
-  it('keeps the session to itself when a file lies on another host', async () => {
+describe('the HTTP client of a phone', () => {
+  it('does not send the session to another host after a redirect', async () => {
     const sent: HttpOptions[] = [];
     const targets = ['/chef/media/2.png', 'https://files.example/2.png?signature=1'];
     const transport = nativeTransport({
@@ -39,20 +39,23 @@ describe('a phone', () => {
     ]);
   });
 
-  it('tells several cookies apart, commas in their dates included', async () => {
+  it('separates cookies that contain commas in their dates', async () => {
     const cookies = ['a_t=1; Expires=Wed, 21 Oct 2026 07:28:00 GMT; Path=/', 'lng=en'];
     const headers = { 'set-cookie': cookies.join(', ') };
     const transport = nativeTransport({ request: async () => response({ headers }) });
     expect((await transport.send(request)).cookies).toEqual(cookies);
   });
 
-  it.each([{ id: 7 }, 'Closed today', ''])('has read JSON already: %j', async (data) => {
-    const headers = { 'content-type': 'application/json; charset=utf-8' };
-    const transport = nativeTransport({ request: async () => response({ headers, data }) });
-    expect(parseReplyBody(await transport.send(request))).toEqual(data || undefined);
-  });
+  it.each([{ id: 7 }, 'Closed today', ''])(
+    'returns JSON that the phone has already parsed: %j',
+    async (data) => {
+      const headers = { 'content-type': 'application/json; charset=utf-8' };
+      const transport = nativeTransport({ request: async () => response({ headers, data }) });
+      expect(parseReplyBody(await transport.send(request))).toEqual(data || undefined);
+    },
+  );
 
-  it('sends a form byte by byte', async () => {
+  it('sends the bytes of a form unchanged', async () => {
     const bytes = new Uint8Array([0, 255, 13, 10]);
     let data: unknown;
     const transport = nativeTransport({

@@ -4,7 +4,7 @@ import { HttpError, type HttpErrorKind } from './httpError';
 import type { HttpReply, HttpRequest, Transport } from './transport';
 import { webTransport } from './webTransport';
 
-/** What Android calls the ways in which a call gets lost. */
+/** Android's exceptions for failed requests. */
 const errorKinds: Readonly<Record<string, HttpErrorKind>> = {
   ConnectException: 'unreachable',
   NoRouteToHostException: 'unreachable',
@@ -17,7 +17,9 @@ const errorKinds: Readonly<Record<string, HttpErrorKind>> = {
 const redirectStatuses = new Set([301, 302, 303, 307, 308]);
 const MAX_REDIRECTS = 5;
 
-/** The phone's own HTTP client. Unlike its web view it may set every header. */
+/**
+ * Sends requests with the phone's native HTTP client. Unlike the web view, it can set all headers.
+ */
 export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Transport {
   async function send(request: HttpRequest, followed = 0): Promise<HttpReply> {
     const reply = await sendOnce(request);
@@ -46,7 +48,7 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
       });
       return toHttpReply(response, asFile);
     } catch (cause) {
-      // An iPhone says only in the user's language that the time is up.
+      // On iOS, only the translated error message mentions a timeout. Compare the time instead.
       const isLate = Date.now() - started >= timeouts.receive;
       const kind = errorKinds[(cause as { code?: string }).code ?? ''];
       throw new HttpError(kind ?? (isLate ? 'receiveTimeout' : 'connectionLost'), request, {
@@ -57,14 +59,17 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
 
   return {
     send: (request) =>
-      // Only the web view tells how far a file has come, and takes it without a detour through text.
+      // Only the web view reports the upload progress. It also doesn't need files as Base64.
       request.onSendProgress
         ? webTransport.send(request)
         : rejectWhenCancelled(request, send(request)),
   };
 }
 
-/** The phone can't cancel a call: it runs to its end, and its reply is dropped. */
+/**
+ * Rejects when the signal aborts. The native client can't cancel a request, so its response is
+ * ignored.
+ */
 function rejectWhenCancelled(request: HttpRequest, reply: Promise<HttpReply>): Promise<HttpReply> {
   const { signal } = request;
   if (!signal) return reply;
@@ -79,20 +84,24 @@ function rejectWhenCancelled(request: HttpRequest, reply: Promise<HttpReply>): P
 function toHttpReply({ status, headers: received, data }: HttpResponse, asFile = false): HttpReply {
   const headers = new Headers();
   for (const [name, value] of Object.entries(received)) {
-    // Android counts the status line among the headers, without a name.
+    // Android includes the status line as a header without a name.
     if (name && name !== 'null') headers.set(name, value);
   }
   const type = headers.get('content-type') ?? '';
   const cookies = splitCookies(headers.get('set-cookie') ?? '');
   const reply = { status, headers, cookies };
   if (typeof data !== 'string') return { ...reply, body: data };
-  // A phone has read JSON already, and a text out of it would be read once more.
+  // The phone has already parsed the JSON. If it was a string, `parseReplyBody` would parse that
+  // again.
   if (data && type.includes('json')) return { ...reply, body: JSON.stringify(data) };
   const isFile = asFile && status < 400;
   return { ...reply, body: isFile ? new Blob([fromBase64(data)], { type }) : data };
 }
 
-/** Phones join several cookies with commas, which also stand in the dates inside them. */
+/**
+ * Splits the cookies of a response. Phones join them with commas, but cookies also contain commas
+ * in their dates.
+ */
 function splitCookies(joined: string): string[] {
   return joined.split(/,\s*(?=[^\s;,=]+=)/).filter(Boolean);
 }

@@ -5,7 +5,10 @@ import { HttpError } from './httpError';
 import { parseReplyBody } from './replyData';
 import { parseErrorObject, type ServerErrorParser } from './serverErrorParsers';
 
-/** Turns whatever went wrong with a call into the one failure that the data layer throws. */
+/**
+ * Converts any error of a request into a `RemoteException`, the only type that the data layer
+ * throws.
+ */
 export function toRemoteException(
   error: unknown,
   parseServerError: ServerErrorParser = parseErrorObject,
@@ -32,11 +35,11 @@ export function toRemoteException(
 function fromErrorReply(error: HttpError, parseServerError: ServerErrorParser): RemoteException {
   const httpErrorCode = error.reply?.status || -1;
   try {
-    const said = error.reply && parseReplyBody(error.reply);
-    if (isObject(said) || typeof said === 'string') {
-      const serverError = isObject(said)
-        ? parseServerError(said)
-        : new ServerError({ generalMessage: said });
+    const body = error.reply && parseReplyBody(error.reply);
+    if (isObject(body) || typeof body === 'string') {
+      const serverError = isObject(body)
+        ? parseServerError(body)
+        : new ServerError({ generalMessage: body });
       return new RemoteException(RemoteExceptionKind.serverDefined, { httpErrorCode, serverError });
     }
   } catch (unreadable) {

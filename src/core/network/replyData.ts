@@ -1,6 +1,6 @@
 import type { HttpReply } from './transport';
 
-/** What a reply says: the value of its JSON, a text or a file. */
+/** Returns the content of a response: parsed JSON, a string or a file. */
 export function parseReplyBody(reply: HttpReply): unknown {
   const { body } = reply;
   if (typeof body !== 'string') return body ?? undefined;
@@ -9,8 +9,8 @@ export function parseReplyBody(reply: HttpReply): unknown {
 }
 
 /**
- * A web page is no answer to the app, whatever its status: it comes from something that stands between
- * the app and the backend, such as a company's proxy that wants its own sign-in.
+ * Whether the response is a web page. The backend never sends one, whatever the status. It comes
+ * from something in between, such as a company proxy that requires its own sign-in.
  */
 export const isWebPage = (reply: HttpReply) => contentType(reply).includes('html');
 

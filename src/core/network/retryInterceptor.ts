@@ -5,12 +5,12 @@ import type { HttpReply, HttpRequest } from './transport';
 
 const MAX_RETRIES = 3;
 const RETRY_DELAY_MS = 3_000;
-/** After this time the failure is reported instead of trying again, in milliseconds. */
+/** After this time, a failed request isn't retried. */
 const RETRY_TIMEOUT_MS = 20_000;
 
 /**
- * Sends a lost call again. What changes something is repeated only when the server can't have seen
- * it: points must not be given twice.
+ * Retries requests that fail without a response. Requests that aren't idempotent are only retried
+ * if they have certainly not reached the server. Otherwise, points might be given twice.
  */
 export class RetryInterceptor implements Interceptor {
   async onError(
@@ -30,7 +30,8 @@ export class RetryInterceptor implements Interceptor {
     try {
       return await send({ ...originalRequest, retriesLeft: retriesLeft - 1 });
     } catch (latest) {
-      // A change may have been made by an attempt that got through. Otherwise the first failure counts.
+      // This attempt may have reached the backend, so its error matters. For idempotent requests,
+      // the first error is reported.
       if (!isIdempotent) throw latest;
       return undefined;
     }

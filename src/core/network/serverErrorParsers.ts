@@ -4,7 +4,7 @@ import { integer, isObject, list, nested, string } from '#/core/records/fields';
 import { print } from '#/core/records/printing';
 import { record } from '#/core/records/record';
 
-/** Reads the body of an error reply. What it can't read is a `decodeError`. */
+/** Parses the body of an error response. Throws a `decodeError` if that fails. */
 export type ServerErrorParser = (body: unknown) => ServerError;
 
 class Problem extends record('Problem', {
@@ -26,7 +26,7 @@ class DescriptionBody extends record('DescriptionBody', {
 }) {}
 class ErrorsBody extends record('ErrorsBody', { errors: list(Message, 'errors') }) {}
 
-/** {"error": {"status_code", "error_code", "message"}}: how this backend refuses. */
+/** The error format of the backend: {"error": {"status_code", "error_code", "message"}} */
 export const parseErrorObject = createParser('a map', isObject, (body) => {
   const { error } = ErrorBody.fromJson(body);
   return new ServerError({
@@ -36,7 +36,7 @@ export const parseErrorObject = createParser('a map', isObject, (body) => {
   });
 });
 
-// Other services refuse in these forms; the app has not called one yet.
+// Error formats of other services. The app doesn't use them yet.
 
 /** {"error": {"code", "message"}} */
 export const parseErrorWithCode = createParser('a map', isObject, (body) => {
@@ -64,7 +64,7 @@ export const parseErrorDescription = createParser('a map', isObject, (body) => {
   return new ServerError({ generalMessage: DescriptionBody.fromJson(body).description });
 });
 
-/** {"errors": [{"message"}]}, of which the first one counts. */
+/** {"errors": [{"message"}]}, of which only the first error is used. */
 export const parseFirstError = createParser('a map', isObject, (body) => {
   const { message = '' } = requireError(ErrorsBody.fromJson(body).errors?.[0]);
   return new ServerError({ generalMessage: message });

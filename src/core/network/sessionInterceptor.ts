@@ -5,7 +5,7 @@ import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 import type { HttpReply, HttpRequest } from './transport';
 
-/** Keeps the session that a reply brings, and notices when the backend has ended it. */
+/** Stores the session cookie from responses, and handles a session that the backend has ended. */
 export class SessionInterceptor extends TypeNamed implements Interceptor {
   constructor(private readonly session: Session) {
     super();
@@ -16,9 +16,9 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
       this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
       return;
     }
-    // The user may have signed out while the call was under way.
-    const isOver = headers.Cookie !== undefined && this.session.cookie === undefined;
-    if (!this.session.isServiceUrl(url) || isOver) return;
+    // The user may have signed out while the request was in flight.
+    const isSignedOut = headers.Cookie !== undefined && this.session.cookie === undefined;
+    if (!this.session.isServiceUrl(url) || isSignedOut) return;
     this.session.storeCookies(cookies).catch((error) => this.logError('Session not stored', error));
   }
 
@@ -27,12 +27,12 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     originalRequest: HttpRequest,
     send: (request: HttpRequest) => Promise<HttpReply>,
   ): Promise<HttpReply | undefined> {
-    const said = reply && tryParseErrorJson(reply);
-    const errorId = String(said?.error_message_id ?? '');
-    if (!reply || !said || errorId.toLowerCase() !== 'auth.token_error') return;
+    const errorJson = reply && tryParseErrorJson(reply);
+    const errorId = String(errorJson?.error_message_id ?? '');
+    if (!reply || !errorJson || errorId.toLowerCase() !== 'auth.token_error') return;
     const expiry = {
       errorId,
-      reply: said,
+      reply: errorJson,
       cookie: request.headers.Cookie,
       requestHeaders: withoutSecrets(request.headers),
       replyHeaders: withoutSecrets(Object.fromEntries(reply.headers)),

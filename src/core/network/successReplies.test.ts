@@ -20,7 +20,7 @@ const read = {
 };
 type Shape = keyof typeof read;
 
-describe('a successful reply', () => {
+describe('a successful response', () => {
   it.each<[Shape, unknown, unknown]>([
     ['jsonObject', json, item],
     ['jsonArray', [json], [item]],
@@ -34,7 +34,7 @@ describe('a successful reply', () => {
     ['recordsPage', { records: null, total: 40 }, { records: undefined, total: 40 }],
     ['resultsJsonArray', { results: [json] }, { results: [item] }],
     ['plainValue', 5, 5],
-  ])('of the shape %s is read from %j', (shape, input, expected) => {
+  ])('of the type %s is parsed from %j', (shape, input, expected) => {
     expect(read[shape](input)).toMatchObject(expected as object);
   });
 
@@ -44,7 +44,7 @@ describe('a successful reply', () => {
     ['dataJsonObject', 'text'],
     ['recordsPage', undefined],
     ['plainValue', 'text'],
-  ])('of another shape than %s says nothing: %j', (shape, input) => {
+  ])('with another structure than %s is ignored: %j', (shape, input) => {
     expect(read[shape](input)).toBeUndefined();
   });
 
@@ -55,7 +55,7 @@ describe('a successful reply', () => {
     ['dataJsonObject', { data: json, meta: { pagy_info: { next: '3' } } }],
     ['dataJsonArray', { data: 5 }],
     ['recordsPage', { page: '1' }],
-  ])('of the shape %s fails whole over a wrong kind: %j', (shape, input) => {
+  ])('of the type %s is rejected if one value is invalid: %j', (shape, input) => {
     expect(() => read[shape](input)).toThrow(DecodingError);
   });
 });

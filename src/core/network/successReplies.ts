@@ -6,23 +6,23 @@ class PageInfo extends record('PageInfo', { next: integer('next') }) {}
 class Meta extends record('Meta', { pageInfo: nested(PageInfo, 'pagy_info') }) {}
 
 /**
- * Reads the JSON of a successful reply. A reply of another shape has nothing to say; a value of the
- * wrong kind inside the right shape throws, and with it fails the whole reply.
+ * Parses the JSON of a successful response. Returns `undefined` if it has another structure, and
+ * throws if any value has the wrong type.
  */
 export type ReplyConverter<R> = (json: unknown) => R | undefined;
 
-/** The whole reply is the record. */
+/** Parses a response that consists of the record itself. */
 export function jsonObject<T>(item: RecordType<T>): ReplyConverter<T> {
   return (json) => (isObject(json) ? (item.fromJson(json) as T) : undefined);
 }
 
-/** The record is the reply's "data"; beside it may stand where a list goes on. */
+/** Parses a response with the record in "data". "meta" may contain the number of the next page. */
 export function dataJsonObject<T>(item: RecordType<T>) {
   const fields = { data: nested(item, 'data'), meta: nested(Meta, 'meta') };
   return jsonObject(record('DataObjectResponse', fields));
 }
 
-// The service has replies of these forms too; no operation of the app has asked for one yet.
+// Response formats of the backend that the app doesn't use yet.
 
 export function jsonArray<T>(item: RecordType<T>): ReplyConverter<readonly T[]> {
   const items = listKind(nestedKind(item));

@@ -8,34 +8,34 @@ export interface HttpRequest {
   readonly method: 'GET' | 'POST' | 'PUT';
   readonly url: URL;
   readonly headers: Readonly<Record<string, string>>;
-  /** A text, or a file or form that brings its own content type. */
+  /** A string, or a file or form that has its own content type. */
   readonly body?: string | Blob;
   readonly timeouts: Timeouts;
-  /** The reply's body is wanted as a `Blob`. */
+  /** Whether to return the response's body as a `Blob`. */
   readonly asFile?: boolean;
   readonly onSendProgress?: (sent: number, total: number) => void;
   readonly signal?: AbortSignal;
-  /** Whether the call may reach the server twice without doing anything twice. */
+  /** Whether it does no harm if the server receives the request twice. */
   readonly isIdempotent?: boolean;
-  /** When it was sent for the first time. */
+  /** The time of the first attempt. */
   readonly firstSentAt?: number;
-  /** How often it may still be sent again. */
+  /** The number of retries that are left. */
   readonly retriesLeft?: number;
 }
 
 export interface HttpReply {
   readonly status: number;
   readonly headers: Headers;
-  /** Every "Set-Cookie" of the reply, in the order received. */
+  /** The "Set-Cookie" headers of the response, in their original order. */
   readonly cookies: readonly string[];
-  /** A text or a file; a phone may have parsed JSON already. */
+  /** A string, a file, or JSON that the phone has already parsed. */
   readonly body: unknown;
 }
 
 /**
- * The way to the network: the one thing that differs between browser, phone and test. It throws an
- * `HttpError` when no reply came. Redirects are followed for files only, and the headers of a
- * request never follow one to another host.
+ * Sends requests over the network. Browsers, phones and tests have their own implementations.
+ * Throws an `HttpError` if there is no response. Only downloads follow redirects, and another host
+ * never receives the headers of the request.
  */
 export interface Transport {
   send(request: HttpRequest): Promise<HttpReply>;

@@ -4,14 +4,14 @@ import { mediaTypeOf } from '#/platform/mediaTypes';
 import { uploadClient } from './clients';
 
 interface UploadOptions {
-  /** Gets the percentage that has arrived. */
+  /** Receives the uploaded percentage. */
   readonly onProgress: (percentage: number) => void;
   readonly signal?: AbortSignal;
 }
 
 /**
- * Sends a file to an address that the backend has signed for it. Answers where it can be found from now
- * on, or nothing where it could not be stored.
+ * Uploads a file to a URL that the backend has signed. Returns the URL of the stored file, or
+ * `undefined` if the upload failed.
  */
 export async function uploadToPresignedUrl(
   path: string,

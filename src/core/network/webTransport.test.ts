@@ -27,7 +27,7 @@ const post = (address: string, rest: Partial<HttpRequest> = {}) =>
     ...rest,
   });
 
-it('takes the headers that a browser forbids past it, both ways', async () => {
+it('sends and receives headers that browsers forbid under other names', async () => {
   const cookies = ['a_t=new; Path=/', 'lng=en'];
   const address = await serve(({ headers }, response) => {
     response.setHeader('x-app-set-cookie', JSON.stringify(cookies));
@@ -49,7 +49,7 @@ it('takes the headers that a browser forbids past it, both ways', async () => {
   });
 });
 
-it('carries no session along to where a redirect leads', async () => {
+it('does not send the session to the target of a redirect', async () => {
   const visited: string[] = [];
   const address = await serve(({ url = '' }, response) => {
     visited.push(url);
@@ -61,7 +61,7 @@ it('carries no session along to where a redirect leads', async () => {
   expect(visited).toEqual(['/', '/']);
 });
 
-it('lets a file take its time as long as something comes', async () => {
+it('does not time out while a file is still arriving', async () => {
   const address = await serve(async (_, response) => {
     response.setHeader('content-type', 'application/pdf');
     for (let piece = 0; piece < 10; piece++) {
@@ -75,7 +75,7 @@ it('lets a file take its time as long as something comes', async () => {
   expect(body).toMatchObject({ size: 50, type: 'application/pdf' });
 });
 
-it('tells a late reply, a lost one and a cancelled call apart', async () => {
+it('distinguishes timeouts, lost connections and cancelled requests', async () => {
   const address = await serve(({ url }, response) => {
     if (url === '/lost') response.destroy();
   });

@@ -2,7 +2,7 @@ import { COOKIES_HEADER, headerAliases } from './headerAliases';
 import { HttpError, type HttpErrorKind } from './httpError';
 import type { HttpReply, HttpRequest, Transport } from './transport';
 
-/** The slowest connection on which a file still gets through, in bytes a millisecond. */
+/** The slowest upload speed that doesn't cause a timeout. */
 const MIN_BYTES_PER_MS = 32;
 
 export const webTransport: Transport = {
@@ -13,18 +13,18 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   const { method, url, body, timeouts, signal, asFile } = request;
   const aborting = new AbortController();
   let reason: HttpErrorKind = 'connectionLost';
-  const stop = (why: HttpErrorKind) => {
-    reason = why;
+  const stop = (kind: HttpErrorKind) => {
+    reason = kind;
     aborting.abort();
   };
   const cancel = () => stop('cancelled');
   if (signal?.aborted) cancel();
   signal?.addEventListener('abort', cancel);
 
-  // A browser tells neither when it is connected nor how far the request has come.
-  const sending = body instanceof Blob ? body.size / MIN_BYTES_PER_MS : 0;
-  let timer = setTimeout(stop, timeouts.receive + sending, 'receiveTimeout');
-  const expectMore = () => {
+  // `fetch` reports neither the connection nor the upload progress, so estimate the upload time.
+  const uploadTime = body instanceof Blob ? body.size / MIN_BYTES_PER_MS : 0;
+  let timer = setTimeout(stop, timeouts.receive + uploadTime, 'receiveTimeout');
+  const restartTimeout = () => {
     clearTimeout(timer);
     timer = setTimeout(stop, timeouts.receive, 'receiveTimeout');
   };
@@ -38,9 +38,9 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
       referrerPolicy: 'no-referrer',
       ...redirectOptions(request),
     });
-    expectMore();
-    const arriving = watchDownload(response, expectMore);
-    const content = await (asFile ? arriving.blob() : arriving.text());
+    restartTimeout();
+    const download = watchDownload(response, restartTimeout);
+    const content = await (asFile ? download.blob() : download.text());
     const cookies: string[] = JSON.parse(response.headers.get(COOKIES_HEADER) ?? '[]');
     return { status: response.status, headers: response.headers, cookies, body: content };
   } catch (cause) {
@@ -51,20 +51,23 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   }
 }
 
-/** The same reply, which tells of each piece that arrives: a slow line may take as long as it needs. */
-function watchDownload({ body, headers }: Response, onPiece: () => void): Response {
-  const pieces = new TransformStream({
-    transform(piece, reply) {
-      onPiece();
-      reply.enqueue(piece);
+/**
+ * Returns the same response, and calls `onChunk` for each chunk that arrives, so that slow
+ * downloads don't time out.
+ */
+function watchDownload({ body, headers }: Response, onChunk: () => void): Response {
+  const chunks = new TransformStream({
+    transform(chunk, reply) {
+      onChunk();
+      reply.enqueue(chunk);
     },
   });
-  return new Response(body?.pipeThrough(pieces), { headers });
+  return new Response(body?.pipeThrough(chunks), { headers });
 }
 
 /**
- * A browser takes a request's headers along wherever a redirect leads. So one with headers is only
- * redirected where it can't leave the app's own server.
+ * Browsers send the headers of a request to the target of a redirect, too. Requests with headers
+ * may therefore only be redirected within the app's own server.
  */
 function redirectOptions({ method, url, headers }: HttpRequest): RequestInit {
   if (method !== 'GET') return { redirect: 'manual' };
@@ -72,46 +75,46 @@ function redirectOptions({ method, url, headers }: HttpRequest): RequestInit {
   return { redirect: Object.keys(headers).length > 0 ? 'manual' : 'follow' };
 }
 
-/** The one way in which a browser reports how much of a file has been sent. */
+/** Uses `XMLHttpRequest`, because `fetch` doesn't report the upload progress. */
 function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
   const { method, url, body, timeouts, signal, onSendProgress } = request;
   return new Promise((resolve, reject) => {
-    const exchange = new XMLHttpRequest();
+    const xhr = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const fail = (kind: HttpErrorKind) => {
       clearTimeout(timer);
       reject(new HttpError(kind, request));
-      exchange.abort();
+      xhr.abort();
     };
-    const expectWithin = (limit: number, kind: HttpErrorKind) => {
+    const setRequestTimeout = (limit: number, kind: HttpErrorKind) => {
       clearTimeout(timer);
       timer = setTimeout(fail, limit, kind);
     };
-    exchange.upload.onprogress = ({ loaded, total }) => {
-      expectWithin(timeouts.send, 'sendTimeout');
+    xhr.upload.onprogress = ({ loaded, total }) => {
+      setRequestTimeout(timeouts.send, 'sendTimeout');
       onSendProgress?.(loaded, total);
     };
-    exchange.upload.onload = () => expectWithin(timeouts.receive, 'receiveTimeout');
-    exchange.onerror = () => fail('connectionLost');
-    exchange.onload = () => {
+    xhr.upload.onload = () => setRequestTimeout(timeouts.receive, 'receiveTimeout');
+    xhr.onerror = () => fail('connectionLost');
+    xhr.onload = () => {
       clearTimeout(timer);
-      const { status, responseText } = exchange;
-      resolve({ status, headers: parseReplyHeaders(exchange), cookies: [], body: responseText });
+      const { status, responseText } = xhr;
+      resolve({ status, headers: parseReplyHeaders(xhr), cookies: [], body: responseText });
     };
 
-    exchange.open(method, url);
+    xhr.open(method, url);
     for (const [name, value] of Object.entries(requestHeaders(request))) {
-      exchange.setRequestHeader(name, value);
+      xhr.setRequestHeader(name, value);
     }
-    expectWithin(timeouts.send, 'sendTimeout');
-    exchange.send(body);
+    setRequestTimeout(timeouts.send, 'sendTimeout');
+    xhr.send(body);
     signal?.addEventListener('abort', () => fail('cancelled'), { once: true });
     if (signal?.aborted) fail('cancelled');
   });
 }
 
-function parseReplyHeaders(exchange: XMLHttpRequest): Headers {
-  const lines = exchange.getAllResponseHeaders().split('\r\n').filter(Boolean);
+function parseReplyHeaders(xhr: XMLHttpRequest): Headers {
+  const lines = xhr.getAllResponseHeaders().split('\r\n').filter(Boolean);
   return new Headers(lines.map((line) => line.split(/:\s*(.*)/, 2) as [string, string]));
 }
 

@@ -12,30 +12,42 @@ test.each([
     { ...group, name: 'Joggers', about: '' },
   ],
   [
-    'what others have changed too',
+    'a field that others have changed, too',
     { ...group, name: 'Us' },
     { ...group, name: 'Joggers' },
     { ...group, name: 'Us' },
   ],
   [
-    'what others have changed in the same way',
+    'a field that others have changed in the same way',
     { ...group, isOpen: false },
     { ...group, isOpen: false },
     { ...group, isOpen: false },
   ],
-])('an edit of %s saves just that', (_, after, current, saved) => {
+])('saves an edit of %s without undoing the changes of others', (_, after, current, saved) => {
   expect(applyEdit(current, { before: group, after })).toEqual(saved);
 });
 
 test.each([
-  ['adds', 'Go Chess', 'Go Chess Knots', 'Go Chess Tea', 'Go Chess Tea Knots'],
-  ['adds what others have added', 'Go', 'Go Tea', 'Go Tea', 'Go Tea'],
-  ['removes', 'Go Chess', 'Go', 'Go Chess Tea', 'Go Tea'],
-  ['removes what others have removed', 'Go Chess', 'Go', 'Go', 'Go'],
-  ['keeps what others have removed', 'Go Chess', 'Go Chess Tea', 'Go', 'Go Tea'],
-  ['removes one of two', 'Go Chess Go', 'Go Chess', 'Go Chess Go Tea', 'Go Chess Tea'],
-  ['removes the first of two', 'Go Chess Go', 'Chess Go', 'Go Chess Go', 'Chess Go'],
-])('in a list that others change, one %s by entry', (_, before, after, current, saved) => {
+  ['adds an entry', 'Go Chess', 'Go Chess Knots', 'Go Chess Tea', 'Go Chess Tea Knots'],
+  ['adds an entry that others have added, too', 'Go', 'Go Tea', 'Go Tea', 'Go Tea'],
+  ['removes an entry', 'Go Chess', 'Go', 'Go Chess Tea', 'Go Tea'],
+  ['removes an entry that others have removed, too', 'Go Chess', 'Go', 'Go', 'Go'],
+  [
+    'does not restore an entry that others have removed',
+    'Go Chess',
+    'Go Chess Tea',
+    'Go',
+    'Go Tea',
+  ],
+  [
+    'removes one of two equal entries',
+    'Go Chess Go',
+    'Go Chess',
+    'Go Chess Go Tea',
+    'Go Chess Tea',
+  ],
+  ['removes the first of two equal entries', 'Go Chess Go', 'Chess Go', 'Go Chess Go', 'Chess Go'],
+])('an edit of a list that others have changed %s', (_, before, after, current, saved) => {
   const person = (text: string) => ({ skills: text.split(' ').map((name) => ({ name })) });
   const edit = { before: person(before), after: person(after) };
   const merged = applyEdit(person(current), edit, { skills: ({ name }) => name });

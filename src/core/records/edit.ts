@@ -1,12 +1,15 @@
 import { equals } from './equality';
 
-/** What the user has made of a record, and the record as it was when they began. */
+/** A record before and after the user has edited it. */
 export interface Edit<T> {
   readonly before: T;
   readonly after: T;
 }
 
-/** What tells the entries of a list apart, where they aren't text: `{ awards: ({ awardId }) => awardId }`. */
+/**
+ * Functions that return the ids of list entries, unless the entries are strings: `{ awards: ({
+ * awardId }) => awardId }`.
+ */
 export type EntryIdGetters<T> = {
   readonly [K in keyof T]?: T[K] extends readonly (infer Entry)[]
     ? (entry: Entry) => unknown
@@ -14,9 +17,9 @@ export type EntryIdGetters<T> = {
 };
 
 /**
- * The thing as it is by now, with what the edit has changed in it and nothing else. The backend mostly
- * takes the whole, of which others may have changed the rest meanwhile. Where both have changed the same
- * field, the last to save wins; in a list, each entry counts for itself.
+ * Applies the user's edit to the current record, which others may have changed in the meantime.
+ * Only edited fields are replaced, because the backend expects the whole record. If both have
+ * changed the same field, the user's value wins. Lists are merged entry by entry.
  */
 export function applyEdit<T extends object>(
   current: T,
@@ -33,7 +36,10 @@ export function applyEdit<T extends object>(
   return Object.fromEntries(names.map((name) => [name, merged(name)])) as T;
 }
 
-/** Some lists have an entry twice, so the edit is a change of how often it is there. */
+/**
+ * Merges two edits of a list. It compares how often an entry occurs, because some lists contain an
+ * entry twice.
+ */
 function mergeEntries(
   theirs: readonly unknown[],
   old: readonly unknown[],

@@ -7,12 +7,12 @@ type Members<D extends Readonly<Record<string, object>>> = {
   readonly [K in keyof D & string]: Member<K, D[K]>;
 };
 
-/** The members of an enumeration as one type: `type Flavor = MemberOf<typeof Flavor>`. */
+/** The type of an enumeration's members: `type Flavor = MemberOf<typeof Flavor>`. */
 export type MemberOf<E> = E[keyof E];
 
 /**
- * Declares a closed set of named members, with or without details of their own. Members compare by
- * identity and print as "ApprovalStatus.failed".
+ * Declares an enumeration. Its members can have additional properties. They are compared by
+ * reference, and printed as "ApprovalStatus.failed".
  */
 export function enumeration<const N extends string>(
   printedName: string,
@@ -29,12 +29,13 @@ export function enumeration(
   const details = Array.isArray(declaredMembers)
     ? Object.fromEntries(declaredMembers.map((name) => [name, {}]))
     : (declaredMembers as Readonly<Record<string, object>>);
-  // With a prototype of their own, members are no plain objects: only the same one is equal.
+  // `equals` compares plain objects by their properties. Give members their own prototype, so that
+  // they are compared by reference.
   const prototype = {
     toString(this: Member) {
       return `${printedName}.${this.name}`;
     },
-    /** Its details are those of the app's next version, too. */
+    /** Stores only the name. The other properties may change with the next version of the app. */
     toJSON(this: Member) {
       return this.name;
     },
@@ -46,7 +47,7 @@ export function enumeration(
   return Object.freeze(Object.fromEntries(members));
 }
 
-/** The first member that passes the test, in the order of their declaration. */
+/** Returns the first member that passes the test. */
 export function findMember<M extends Member>(
   members: Readonly<Record<string, M>>,
   test: (member: M) => boolean,

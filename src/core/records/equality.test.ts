@@ -40,13 +40,21 @@ const [a, b, completer] = [new Tag({ name: 'a' }), new Tag({ name: 'b' }), {}];
 const same = () => new Tag({ name: 'a' });
 
 const equal: readonly (readonly [string, unknown, unknown])[] = [
-  ['absent and null', null, undefined],
-  ['records of equal content', new Post({ tags: [a, b] }), new Post({ tags: [same(), b] })],
+  ['undefined and null', null, undefined],
+  ['records with equal fields', new Post({ tags: [a, b] }), new Post({ tags: [same(), b] })],
   ['events without fields', new Opened(), new Opened()],
-  ['what is left out of equality', new Post({ loadedAt: 1 }), new Post({ loadedAt: 2 })],
-  ['any two callbacks', new Post({ onPressed: () => 1 }), new Post({ onPressed: () => 2 })],
+  [
+    'records that differ in a field that is not compared',
+    new Post({ loadedAt: 1 }),
+    new Post({ loadedAt: 2 }),
+  ],
+  [
+    'records with different callbacks',
+    new Post({ onPressed: () => 1 }),
+    new Post({ onPressed: () => 2 }),
+  ],
   ['0 and -0', new Post({ points: 0 }), new Post({ points: -0 })],
-  ['what is not a number', new Post({ points: Number.NaN }), new Post({ points: Number.NaN })],
+  ['records with NaN', new Post({ points: Number.NaN }), new Post({ points: Number.NaN })],
   [
     'sets in another order',
     new Post({ readers: new Set(['a', 'b']) }),
@@ -59,55 +67,59 @@ const equal: readonly (readonly [string, unknown, unknown])[] = [
     new Post({ filter: { b: { c: same() }, a: [1] } }),
   ],
   ['maps with records as keys', new Map([[a, [1]]]), new Map([[same(), [1]]])],
-  [
-    'dates and addresses',
-    [new Date(7), new URL('https://a.b')],
-    [new Date(7), new URL('https://a.b/')],
-  ],
-  ['variants of equal content', Route.home({ tag: 'a' }), Route.home({ tag: 'a' })],
+  ['dates and URLs', [new Date(7), new URL('https://a.b')], [new Date(7), new URL('https://a.b/')]],
+  ['variants with equal fields', Route.home({ tag: 'a' }), Route.home({ tag: 'a' })],
 ];
 
-test.each(equal)('%s are equal and hash alike', (_, remaining, right) => {
-  expect([equals(remaining, right), equals(right, remaining)]).toEqual([true, true]);
-  expect(hashOf(remaining)).toBe(hashOf(right));
+test.each(equal)('%s are equal and have the same hash', (_, left, right) => {
+  expect([equals(left, right), equals(right, left)]).toEqual([true, true]);
+  expect(hashOf(left)).toBe(hashOf(right));
 });
 
 const different: typeof equal = [
-  ['nothing and something', undefined, 0],
-  ['classes that share a printed name', a, new OtherTag({ name: 'a' })],
-  ['events without fields of two classes', new Opened(), new Closed()],
+  ['undefined and 0', undefined, 0],
+  ['records of two classes with the same printed name', a, new OtherTag({ name: 'a' })],
+  ['events of two classes without fields', new Opened(), new Closed()],
   ['variants of one union', Route.home({ tag: 'a' }), Route.feed({ tag: 'a' })],
-  ['an absent and an empty text', new Post(), new Post({ title: '' })],
+  ['a missing and an empty string', new Post(), new Post({ title: '' })],
   ['lists in another order', new Post({ tags: [a, b] }), new Post({ tags: [b, a] })],
   ['a list and its beginning', [a, b], [a]],
-  ['a set that has one twice by value', new Set([a, same()]), new Set([a, b])],
-  ['a list and a set', ['a'], new Set(['a'])],
-  ['maps of which one lacks a key', { a: undefined }, { b: undefined }],
-  ['a callback and none', new Post({ onPressed: () => 1 }), new Post()],
-  ['objects that only equal themselves', new Post({ completer }), new Post({ completer: {} })],
   [
-    'members of two enumerations',
+    'a set with two equal members and one with two different members',
+    new Set([a, same()]),
+    new Set([a, b]),
+  ],
+  ['a list and a set', ['a'], new Set(['a'])],
+  ['maps with different keys', { a: undefined }, { b: undefined }],
+  ['records with and without a callback', new Post({ onPressed: () => 1 }), new Post()],
+  [
+    'records with references to different objects',
+    new Post({ completer }),
+    new Post({ completer: {} }),
+  ],
+  [
+    'members of two enumerations with the same name',
     new Post({ extra: Size.small }),
     new Post({ extra: Volume.small }),
   ],
 ];
 
-test.each(different)('%s differ', (_, remaining, right) => {
-  expect([equals(remaining, right), equals(right, remaining)]).toEqual([false, false]);
+test.each(different)('%s differ', (_, left, right) => {
+  expect([equals(left, right), equals(right, left)]).toEqual([false, false]);
 });
 
-test('hashes tell order and place apart', () => {
+test('hashes depend on the order and nesting of values', () => {
   const values = [[a, b], [b, a], [a], { a: 1, b: 2 }, { a: 2, b: 1 }, new Post({ tags: [a] })];
   expect(new Set(values.map(hashOf)).size).toBe(values.length);
 });
 
-test('large sets and maps compare in time that grows with their size', () => {
+test('compares large sets in linear time', () => {
   const tags = (from: number) =>
     Array.from({ length: 20_000 }, (_, index) => new Tag({ name: `${(index + from) % 20_000}` }));
   expect(equals(new Set(tags(0)), new Set(tags(7)))).toBe(true);
 });
 
-test('members of an enumeration are found by their details and print with its name', () => {
+test('finds members of an enumeration by their properties, and prints them with its name', () => {
   const Status = enumeration('Status', { open: { code: 4 }, done: { code: 4 }, lost: { code: 5 } });
   expect(String(findMember(Status, ({ code }) => code === 4))).toBe('Status.open');
   expect(findMember(Status, ({ code }) => code === 6)).toBeUndefined();

@@ -1,4 +1,7 @@
-/** Types that compare by value say how; every other class instance equals only itself. */
+/**
+ * Methods of types that are compared by value. Instances of all other classes only equal
+ * themselves.
+ */
 export const equalsValue = Symbol('equalsValue');
 export const hashValue = Symbol('hashValue');
 
@@ -8,8 +11,8 @@ interface ValueType {
 }
 
 /**
- * Deep equality: records by their fields, lists in order, sets and maps without order, dates and
- * addresses by content. Absent and null are one state. Classes count, names don't.
+ * Compares two values deeply: records by their fields, lists in order, sets and maps in any order,
+ * dates and URLs by value. `undefined` equals `null`. Records of different classes are never equal.
  */
 export function equals(a: unknown, b: unknown): boolean {
   if (a === b) return true;
@@ -41,7 +44,7 @@ function equalEntries(a: [unknown, unknown][], b: ReadonlyMap<unknown, unknown>)
   return equalSets(new Set(a), new Set(b));
 }
 
-/** Members are matched through their hashes, so that the cost grows with the size, not its square. */
+/** Finds equal members by their hashes, so that the cost grows linearly. */
 function equalSets(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
   if (a.size !== b.size) return false;
   const unmatched = new Map<number, unknown[]>();
@@ -60,7 +63,7 @@ function equalSets(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
   return true;
 }
 
-/** A hash that agrees with `equals`: equal values hash alike. */
+/** Returns a hash that is the same for all values that `equals` considers equal. */
 export function hashOf(value: unknown): number {
   switch (typeof value) {
     case 'string':
@@ -95,7 +98,7 @@ function hashUnordered(items: Iterable<unknown>): number {
   return hash;
 }
 
-/** Plain sums would be the same for {a: 1, b: 2} and {a: 2, b: 1}. */
+/** Without this, the hashes of {a: 1, b: 2} and {a: 2, b: 1} would have the same sum. */
 function scrambleHash(hash: number): number {
   const spread = Math.imul(hash, 0x2c1b3c6d);
   return spread ^ (spread >>> 15);

@@ -1,39 +1,42 @@
 import { MAX_NAME_LENGTH, toReadableText, truncate } from '#/core/format/truncate';
 import { print } from './printing';
 
-/** A reply that does not have the shape its record declares. */
+/** A response that doesn't match the declaration of its record. */
 export class DecodingError extends Error {
   override name = 'DecodingError';
 }
 
-/** What a field holds: how its value is read from JSON, and what stands for an absent one. */
+/** The type of a field, with functions to decode, compare and print its values. */
 export interface FieldKind<T> {
   readonly name: string;
   decode(json: unknown): T;
-  /** An empty text in its place, as some databases have it, counts as absent. */
+  /**
+   * Whether an empty string counts as a missing value. Some databases store one instead of a date
+   * or a number.
+   */
   readonly isBlankAbsent?: boolean;
-  /** The value of a field that must have one and was given none. */
+  /** Returns the default of a field that must have a value. */
   readonly empty: () => T;
-  /** Takes over a value that code hands to the constructor, such as a list to freeze. */
+  /** Copies a value that was passed to the constructor, for example to freeze a list. */
   readonly copyValue?: (value: T) => T;
   readonly print?: (value: T) => string;
   readonly equals?: (a: T, b: T) => boolean;
-  /** The record that a field of this kind holds, one or many. */
+  /** The type of the record or records that the field contains. */
   readonly nested?: RecordType<unknown>;
   readonly isList?: boolean;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: a record holds fields of every kind side by side
+// biome-ignore lint/suspicious/noExplicitAny: a record has fields of different types
 export type AnyFieldKind = FieldKind<any>;
 
 export interface RecordType<T> {
-  // biome-ignore lint/suspicious/noExplicitAny: the arguments of a record's constructor are its own business
+  // biome-ignore lint/suspicious/noExplicitAny: each record has its own constructor arguments
   new (values?: any): T;
   readonly printedName: string;
   fromJson(json: unknown): unknown;
 }
 
-/** Whether a reply says nothing about a field. */
+/** Whether a response has no value for a field. */
 export const isAbsent = (json: unknown, { isBlankAbsent }: AnyFieldKind): boolean =>
   json === undefined ||
   json === null ||
@@ -50,7 +53,10 @@ export const stringKind: FieldKind<string> = {
   empty: () => '',
 };
 
-/** A text written by people. It is cut where it is too long to show, and one of nothing but blanks is none. */
+/**
+ * A text that people have written. It is truncated if it's too long to show. A text that consists
+ * only of spaces counts as empty.
+ */
 const userTextKind = (shorten: (text: string) => string): FieldKind<string> => ({
   ...stringKind,
   decode: (json) => {
@@ -59,13 +65,13 @@ const userTextKind = (shorten: (text: string) => string): FieldKind<string> => (
   },
 });
 
-/** A few words, such as a name or a title. */
+/** Short text, such as a name or a title. */
 export const shortTextKind = userTextKind((text) => truncate(text, MAX_NAME_LENGTH));
 
-/** What people may write at length, such as a description. */
+/** Long text, such as a description. */
 export const longTextKind = userTextKind(toReadableText);
 
-// The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.
+// The JSON parser returns 1 for 1.0, so both are accepted as integers.
 export const integerKind: FieldKind<number> = {
   name: 'integer',
   isBlankAbsent: true,
@@ -101,7 +107,7 @@ export const dateTimeKind: FieldKind<Date> = {
   empty: () => new Date(),
 };
 
-/** A day of the calendar is the same one everywhere, whatever the clock and the zone behind it say. */
+/** A calendar day. The time and time zone are ignored, so that everybody sees the same day. */
 export const dayKind: FieldKind<Date> = {
   ...dateTimeKind,
   name: 'day',
@@ -112,8 +118,8 @@ const isoDateTime =
   /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)? ?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?)?$/i;
 
 /**
- * Reads an ISO-8601 date; without a zone it means that time on this device. It is written out in full
- * first, as browsers refuse short forms that databases like, such as the zone "+05".
+ * Parses an ISO 8601 date. Without a time zone, it means local time. Missing parts are added first,
+ * because browsers reject short forms that databases use, such as the time zone "+05".
  */
 function parseDateTime(json: unknown): Date | undefined {
   const match = typeof json === 'string' ? isoDateTime.exec(json) : undefined;
@@ -141,7 +147,7 @@ export function nestedKind<T>(type: RecordType<T>): FieldKind<T> {
 
 const emptyList = Object.freeze([]);
 
-export function listKind<T>(item: FieldKind<T>, gaps = false): FieldKind<readonly T[]> {
+export function listKind<T>(item: FieldKind<T>, allowsGaps = false): FieldKind<readonly T[]> {
   return {
     name: `list of ${item.name}`,
     nested: item.nested,
@@ -151,7 +157,7 @@ export function listKind<T>(item: FieldKind<T>, gaps = false): FieldKind<readonl
       const items = new Array<T>(json.length);
       for (let index = 0; index < json.length; index++) {
         const element = json[index];
-        items[index] = gaps && isAbsent(element, item) ? (null as T) : item.decode(element);
+        items[index] = allowsGaps && isAbsent(element, item) ? (null as T) : item.decode(element);
       }
       return Object.freeze(items);
     },

@@ -17,11 +17,12 @@ import {
 } from './fieldKinds';
 
 /**
- * One field of a record. With a JSON key it may be absent, as in replies; without one it always
- * has a value, as in the app's own records: the empty value of its kind where none was given.
+ * A field of a record. With a JSON key, it belongs to a response and may be `undefined`. Without
+ * one, it belongs to a record of the app and always has a value, by default the empty value of its
+ * type.
  */
 export class Field<T> {
-  /** Only for the type checker. */
+  /** The type of the field's values. This property only exists for TypeScript. */
   declare readonly value: T;
 
   constructor(
@@ -32,7 +33,7 @@ export class Field<T> {
     readonly isCompared = true,
   ) {}
 
-  /** The value that stands for an absent one. */
+  /** Sets the default, which replaces a missing value. */
   withDefault(value: NonNullable<T>): Field<NonNullable<T>> {
     const defaultCopy = this.kind.copyValue ? this.kind.copyValue(value) : value;
     return new Field(this.kind, this.key, () => defaultCopy, this.isSecret, this.isCompared);
@@ -42,7 +43,7 @@ export class Field<T> {
     return new Field(this.kind, this.key, () => undefined, this.isSecret, this.isCompared);
   }
 
-  /** Printed as a mask, still compared. */
+  /** Masks the value in logs. It is still compared. */
   secret(): Field<T> {
     return new Field(this.kind, this.key, this.getDefault, true, this.isCompared);
   }
@@ -82,16 +83,18 @@ export function nested<T>(type: RecordType<T>, key?: string): Field<T | undefine
 
 type Item<T> = RecordType<T> | Field<T>;
 
-/** A frozen list of records, or of plain values: `list(Comment, 'comments')`, `list(string(), 'names')`. */
+/**
+ * A frozen list of records or plain values: `list(Comment, 'comments')`, `list(string(), 'names')`.
+ */
 export function list<T>(item: Item<T>): Field<readonly T[]>;
 export function list<T>(item: Item<T>, key: string): Field<readonly T[] | undefined>;
 export function list<T>(item: Item<T>, key?: string): Field<readonly T[] | undefined> {
   if (!(item instanceof Field)) return field(listKind(nestedKind(item)), key);
-  const gaps = item.getDefault() === undefined && item.kind !== anyValueKind;
-  return field(listKind<T>(item.kind, gaps), key);
+  const allowsGaps = item.getDefault() === undefined && item.kind !== anyValueKind;
+  return field(listKind<T>(item.kind, allowsGaps), key);
 }
 
-/** A map from text to any value, copied and frozen. */
+/** An object with any keys and values, copied and frozen. */
 export const map = fieldFactory<Readonly<Record<string, unknown>>>({
   name: 'map',
   decode: (json) => (isObject(json) ? json : throwDecodingError('an object', json)),
@@ -105,14 +108,16 @@ export function isObject(json: unknown): json is Record<string, unknown> {
   return typeof json === 'object' && json !== null && !Array.isArray(json);
 }
 
-/** A set of texts; its order does not count. */
+/** A set of strings. */
 export const set = fieldFactory<ReadonlySet<string>>({
   name: 'set',
   decode: (json) => new Set(listKind(stringKind).decode(json)),
   empty: () => new Set(),
 });
 
-/** An object that the record only carries, such as an error, a view or an enumeration's member. */
+/**
+ * An object that is compared by reference, such as an error, a view or a member of an enumeration.
+ */
 export function reference<T>(): Field<T | undefined> {
   return field<T>({
     name: 'object',
@@ -122,12 +127,12 @@ export function reference<T>(): Field<T | undefined> {
   }).optional();
 }
 
-/** A list of such objects, equal when both hold the same ones in the same order. */
+/** A list of objects, such as errors or views. */
 export function referenceList<T>(): Field<readonly T[]> {
   return list(anyValue()) as Field<readonly T[]>;
 }
 
-/** A callback. Two records differ by it only when one has none. */
+/** A callback. Any two callbacks count as equal. */
 export function callback<T extends (...values: never[]) => unknown>(): Field<T | undefined> {
   return field<T>({
     name: 'callback',
@@ -137,7 +142,10 @@ export function callback<T extends (...values: never[]) => unknown>(): Field<T |
   }).optional();
 }
 
-/** A member of an enumeration, which is stored by its name; without `withDefault` it may be absent. */
+/**
+ * A member of an enumeration, stored by its name. It may be `undefined` unless `withDefault` is
+ * used.
+ */
 export function enumMember<M extends Readonly<Record<string, object>>>(
   members: M,
 ): Field<M[keyof M] | undefined> {

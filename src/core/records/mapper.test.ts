@@ -37,13 +37,13 @@ const unnamed = new Person({ initial: '?' });
 const zoe = new Person({ name: 'Zoë', initial: 'Z' });
 
 test.each([
-  ['an absent reply', undefined],
-  ['an empty reply', new Reply()],
-])('%s becomes an entity of defaults, nested ones through their own mappers', (_, reply) => {
+  ['a missing response', undefined],
+  ['an empty response', new Reply()],
+])('maps %s to an entity with defaults, also in nested records', (_, reply) => {
   expect(toEntity(reply)).toEqual(new Entity({ success: -1, sender: unnamed }));
 });
 
-test('equal names map themselves, and only what differs is written down', () => {
+test('maps fields with equal names without a declaration', () => {
   const reply = Reply.fromJson({
     success: 0,
     title: 'Lunch',
@@ -65,12 +65,12 @@ test('equal names map themselves, and only what differs is written down', () => 
   );
 });
 
-test('a list maps each element in its place, an absent one is empty', () => {
+test('maps each element of a list, and a missing list to an empty one', () => {
   expect(toPerson.list([new Sender({ name: 'Zoë' }), null])).toEqual([zoe, unnamed]);
   expect(toPerson.list(undefined)).toEqual([]);
 });
 
-test('refuses what can not be right: no reply where one is needed, fields that do not fit', () => {
+test('throws if a required response is missing, or if two fields have different types', () => {
   const strict = mapper(Sender, Person, { initial: 'name' }, { isReplyRequired: true });
   expect(() => strict(undefined)).toThrow('No Sender to map');
   class Event extends record('Event', { success: boolean() }) {}

@@ -8,31 +8,35 @@ type AnyMapper = Mapper<any, any>;
 
 export interface Mapper<R, E> {
   (reply: R | null | undefined): E;
-  /** Maps each element in order; an absent list gives an empty one. */
+  /** Maps each element. Returns an empty list if there is none. */
   list(replies: readonly (R | null)[] | null | undefined): readonly E[];
   readonly reply: RecordType<R>;
   readonly entity: RecordType<E>;
 }
 
 /**
- * What a mapper does differently: the reply's field under another name, or a value made from the
- * reply. Reply records are mapped on the way where the entity holds a record of its own.
+ * Fields that aren't copied from the response's field of the same name. The value is the name of
+ * another field, or a function that returns the value. If it returns a response record, that is
+ * mapped, too.
  */
 type Exceptions<R, E> = {
   readonly [K in keyof E]?: (keyof R & string) | ((reply: R) => E[K] | object | null | undefined);
 };
 
 interface MapperOptions {
-  /** An absent reply is a failure instead of an entity made of defaults. */
+  /**
+   * Whether to throw if the response is missing. By default, the result is an entity with defaults.
+   */
   readonly isReplyRequired?: boolean;
 }
 
 const mappers = new Map<RecordType<unknown>, Map<RecordType<unknown>, AnyMapper>>();
 
 /**
- * Declares how a reply record becomes one of the app's own records: fields of equal names map themselves,
- * an absent value takes the default of the entity's field, and only what differs is written down. It stands
- * in the file of its entity, so that it is declared wherever the entity is nested.
+ * Declares how to convert a response record into one of the app's own records. Fields with equal
+ * names are copied, and missing values are replaced by the defaults of the entity. Only the
+ * exceptions must be declared. A mapper belongs in the file of its entity, so that it is always
+ * loaded with it.
  */
 export function mapper<R, E>(
   reply: RecordType<R>,
@@ -43,11 +47,11 @@ export function mapper<R, E>(
   let steps: MappingStep[] | undefined;
   let empty: R | undefined;
 
-  function map(given: R | null | undefined): E {
-    if (isReplyRequired && !given) throw new DecodingError(`No ${reply.printedName} to map`);
+  function map(response: R | null | undefined): E {
+    if (isReplyRequired && !response) throw new DecodingError(`No ${reply.printedName} to map`);
     steps ??= planMapping(reply, entity, exceptions as Exceptions<Instance, Instance>);
     empty ??= new reply();
-    const source = (given ?? empty) as Instance;
+    const source = (response ?? empty) as Instance;
     const values: Instance = {};
     for (const { name, read, convert } of steps) values[name] = convert(read(source));
     return new entity(values);
@@ -63,7 +67,7 @@ export function mapper<R, E>(
   return newMapper;
 }
 
-/** For a field that keeps its default, whatever the reply says. */
+/** An exception for a field that always has its default, whatever the response contains. */
 export const keepDefault = () => undefined;
 
 interface MappingStep {
@@ -92,7 +96,7 @@ function planMapping(
   });
 }
 
-/** Whether a field may map itself: both sides hold values of one kind. */
+/** Whether a field can be copied, because both have the same type. */
 function isCompatible(source: Field<unknown>, target: Field<unknown>): boolean {
   if (target.kind.name === 'anything') return true;
   if (source.kind.isList !== target.kind.isList) return false;
@@ -107,7 +111,8 @@ function converterFor(target: Field<unknown>, source?: Field<unknown>): MappingS
     return (value) =>
       Array.isArray(value) ? value.map((item) => convertRecord(item, type)) : value;
   }
-  // An absent record still goes through its mapper, whose exceptions may know better defaults.
+  // Call the mapper even if the record is missing, because its exceptions may return other
+  // defaults.
   const reply = source?.kind.nested;
   if (!reply || target.getDefault() === undefined) return (value) => convertRecord(value, type);
   return (value) => (value ? convertRecord(value, type) : mapperBetween(reply, type)(undefined));

@@ -1,14 +1,17 @@
 import { isSecretKey, MASK, maskSecrets } from '#/core/maskSecrets';
 import { equalsValue, isPlainObject } from './equality';
 
-/** Longer texts are cut in the log: to search millions of letters for secrets takes seconds. */
+/**
+ * Longer strings are truncated in the log. Searching millions of characters for secrets takes
+ * seconds.
+ */
 const MAX_PRINTED_LENGTH = 100_000;
 
-/** Ends between two words: half a link may have lost what tells that there is a secret in it. */
+/** Truncates a string between two words. In half a link, a secret might not be recognized. */
 const truncateForLog = (text: string) =>
   `${text.slice(0, MAX_PRINTED_LENGTH).replace(/[\s"'()][^\s"'()]*$/, '')} …`;
 
-/** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
+/** Converts any value to a string for the log. Secrets in objects and URLs are masked. */
 export function print(value: unknown): string {
   if (value === null || value === undefined) return 'null';
   if (typeof value === 'string')
@@ -19,9 +22,9 @@ export function print(value: unknown): string {
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'null' : value.toISOString();
   if (value instanceof Set) return `{${[...value].map(print).join(', ')}}`;
   if (value instanceof Map) return printEntries(value);
-  // First, since JSON can hold members of any name, such as "toString".
+  // Check this first, because JSON objects can have keys such as "toString".
   if (isPlainObject(value)) return printEntries(Object.entries(value));
-  if (equalsValue in value) return String(value); // A record masks its own fields.
+  if (equalsValue in value) return String(value); // Records mask their own secrets.
   if (value.toString === Object.prototype.toString) return value.constructor.name;
   return maskSecrets(String(value));
 }

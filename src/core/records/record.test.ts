@@ -25,7 +25,10 @@ const helper = new Badge({ name: 'Helper', level: 2 });
 const helperJson = { badge_name: 'Helper', level: 2, unknown: [] };
 
 interface Row {
-  /** The same kind in a reply, where it may be absent, and in a record of the app, where it never is. */
+  /**
+   * A field of a response, which may be missing, and one of the same type in a record of the app,
+   * which always has a value.
+   */
   readonly reply: Field<unknown>;
   readonly own: Field<unknown>;
   readonly empty: unknown;
@@ -157,19 +160,19 @@ describe.each(Object.entries(kinds))('a field that holds %s', (_, row) => {
   const Reply = record('Reply', { value: row.reply });
   const read = (json: unknown) => (Reply.fromJson(json) as { value: unknown }).value;
 
-  test('takes what fits and refuses the rest', () => {
+  test('accepts valid values and rejects all others', () => {
     for (const [json, held] of row.good) expect(read({ key: json })).toEqual(held);
     for (const json of row.wrong) expect(() => read({ key: json })).toThrow(DecodingError);
   });
 
-  test('is absent in a reply and empty in a record of the app when it is missing or null', () => {
+  test('is undefined in a response and empty in a record of the app if it is missing or null', () => {
     expect([read({}), read({ key: null })]).toEqual([undefined, undefined]);
     const Own = record('Own', { value: row.own });
     expect([new Own().value, new Own({ value: null }).value]).toEqual([row.empty, row.empty]);
   });
 });
 
-test('an empty date or number takes no reply away: it counts as absent', () => {
+test('an empty string instead of a date or number counts as missing', () => {
   class Line extends record('Line', {
     date: dateTime('date'),
     day: day('day'),
@@ -181,7 +184,7 @@ test('an empty date or number takes no reply away: it counts as absent', () => {
   expect(Line.fromJson(json)).toEqual(new Line({ count: 1, text: '' }));
 });
 
-test('a reply with one wrong value fails whole and says where', () => {
+test('rejects a response with one invalid value, and names the field', () => {
   class Reply extends record('Reply', { badges: list(Badge, 'data') }) {}
   const json = { data: [helperJson, { badge_name: 'Star', level: '3' }] };
   expect(() => Reply.fromJson(json)).toThrow('Reply.badges: Badge.level: expected an integer');
@@ -195,7 +198,7 @@ class Post extends record('Post', {
   author: nested(Badge, 'author'),
 }) {}
 
-test('a default stands in for what is missing, is written out, and can be set again', () => {
+test('a default replaces a missing value, is stored, and can be restored', () => {
   const post = Post.fromJson({ clap_count: 3 });
   expect(JSON.parse(JSON.stringify(post))).toEqual({
     title: 'Untitled',
@@ -209,7 +212,7 @@ test('a default stands in for what is missing, is written out, and can be set ag
   expect(post.claps).toBe(3);
 });
 
-test('lists and maps can not be changed from outside', () => {
+test('lists are copied and frozen', () => {
   const tags = ['a'];
   const post = new Post({ tags });
   tags.push('b');
@@ -218,7 +221,7 @@ test('lists and maps can not be changed from outside', () => {
   expect(() => (Post.fromJson({ tags: ['a'] }).tags as string[]).pop()).toThrow(TypeError);
 });
 
-test('what people have written comes back from where it was stored', () => {
+test('restores a record from stored JSON', () => {
   const Size = enumeration('Size', { small: { width: 1 }, large: { width: 2 } });
   class Box extends record('Box', {
     size: enumMember(Size).withDefault(Size.small),

@@ -4,15 +4,15 @@ import { DecodingError, isAbsent, throwDecodingError } from './fieldKinds';
 import { type Field, isObject } from './fields';
 import { print } from './printing';
 
-// biome-ignore lint/suspicious/noExplicitAny: fields of every kind stand in one declaration
+// biome-ignore lint/suspicious/noExplicitAny: a record has fields of different types
 export type Fields = Readonly<Record<string, Field<any>>>;
 export type ValuesOf<F extends Fields> = { readonly [K in keyof F]: F[K]['value'] };
-/** What a constructor takes: any field may be left out, absent and null are one state. */
+/** The argument of a record's constructor. All fields can be left out or `null`. */
 export type RecordInput<F extends Fields> = { readonly [K in keyof F]?: F[K]['value'] | null };
 
 interface RecordMethods<F extends Fields> {
   copyWith(changes: RecordInput<F>): this;
-  /** One entry per field, under its JSON key, absent ones as null. */
+  /** Returns an object with a JSON key for each field. Missing values are `null`. */
   toJson(): Record<string, unknown>;
 }
 
@@ -20,7 +20,7 @@ export interface RecordClass<F extends Fields> {
   new (values?: RecordInput<F>): ValuesOf<F> & RecordMethods<F>;
   readonly printedName: string;
   readonly fields: F;
-  /** Decodes strictly: a value of the wrong kind anywhere throws a `DecodingError`. */
+  /** Decodes a response. Throws a `DecodingError` if any value has the wrong type. */
   fromJson<T>(this: new () => T, json: unknown): T;
 }
 
@@ -28,14 +28,14 @@ const isFromReply = Symbol('fromReply');
 type Values = Record<string, unknown>;
 
 /**
- * Declares an immutable record: one description of the fields gives the type, the constructor with
- * its defaults, decoding, encoding, copying, value equality, hash and printed form.
+ * Declares an immutable record. Its fields define the type, the constructor with defaults,
+ * `copyWith`, the conversion from and to JSON, equality, the hash and the printed form.
  */
 export function record<F extends Fields>(printedName: string, fields: F): RecordClass<F> {
   const names = Object.keys(fields);
-  const all = Object.values(fields);
+  const fieldList = Object.values(fields);
   const count = names.length;
-  const keys = names.map((name, index) => all[index]?.key ?? name);
+  const keys = names.map((name, index) => fieldList[index]?.key ?? name);
   const typeHash = hashText(printedName);
 
   class Record_ {
@@ -70,7 +70,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
       return json;
     }
 
-    /** The spelling that `JSON.stringify` asks for. */
+    /** `JSON.stringify` calls this method. */
     toJSON() {
       return this.toJson();
     }
@@ -81,7 +81,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
         const mine = (this as Values)[name];
         const theirs = other[name];
         if (mine === theirs) continue;
-        const { isCompared, kind } = all[index] as Field<unknown>;
+        const { isCompared, kind } = fieldList[index] as Field<unknown>;
         if (!isCompared) continue;
         const usesKindEquality = kind.equals && mine !== undefined && theirs !== undefined;
         if (!(usesKindEquality ? kind.equals?.(mine, theirs) : equals(mine, theirs))) return false;
@@ -90,7 +90,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     }
 
     [hashValue](): number {
-      return all.reduce((hash, { isCompared, kind }, index) => {
+      return fieldList.reduce((hash, { isCompared, kind }, index) => {
         const value = (this as Values)[names[index] as string];
         if (!isCompared) return hash;
         return combineHashes(hash, kind.equals ? Number(value !== undefined) : hashOf(value));
@@ -98,7 +98,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     }
 
     toString(): string {
-      const printed = all.map((field, index) => {
+      const printed = fieldList.map((field, index) => {
         const name = names[index] as string;
         return `${name}: ${printField(field, (this as Values)[name])}`;
       });
@@ -108,7 +108,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
 
   function assignFields(target: Values, values: Values): void {
     for (let index = 0; index < count; index++) {
-      const { kind, getDefault } = all[index] as Field<unknown>;
+      const { kind, getDefault } = fieldList[index] as Field<unknown>;
       const name = names[index] as string;
       const value = values[name];
       if (value === undefined || value === null) target[name] = getDefault();
@@ -121,7 +121,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     try {
       for (; index < count; index++) {
         const value = json[keys[index] as string];
-        const { kind, getDefault } = all[index] as Field<unknown>;
+        const { kind, getDefault } = fieldList[index] as Field<unknown>;
         target[names[index] as string] = isAbsent(value, kind) ? getDefault() : kind.decode(value);
       }
     } catch (error) {

@@ -6,22 +6,24 @@ type RequiredFields<F extends Fields> = {
 };
 
 /**
- * The fields of a reply for one of the app's own records, where each has a value:
+ * Returns the fields of a response for one of the app's own records, where each field has a value:
  *
  *     class VoucherEntity extends record('VoucherEntity', requiredFields(Voucher)) {}
  *
- * What differs stands behind them: `{ ...complete(Order, { without: ['user'] }), items: list(ItemEntity) }`.
+ * To replace a field, leave it out and declare another one:
+ *
+ *     { ...requiredFields(Order, { without: ['user'] }), userEntity: nested(UserEntity) }
  */
 export function requiredFields<F extends Fields, Unwanted extends keyof F = never>(
   { fields }: { readonly fields: F },
   { without = [] }: { readonly without?: readonly Unwanted[] } = {},
 ): Omit<RequiredFields<F>, Unwanted> {
   const includedFields = Object.entries(fields).filter(
-    ([name]) => !without.some((one) => one === name),
+    ([name]) => !without.some((unwanted) => unwanted === name),
   );
-  const completed = includedFields.map(([name, { kind, isSecret, isCompared }]) => [
+  const newFields = includedFields.map(([name, { kind, isSecret, isCompared }]) => [
     name,
     new Field(kind, undefined, kind.empty, isSecret, isCompared),
   ]);
-  return Object.fromEntries(completed);
+  return Object.fromEntries(newFields);
 }

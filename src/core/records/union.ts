@@ -10,20 +10,23 @@ type VariantConstructors<V extends Variants> = {
   ) => Variant<K, V[K]>;
 };
 
-/** All variants as one type, told apart by `variant`: `type AppRouteInfo = UnionOf<typeof AppRouteInfo>`. */
+/**
+ * The type of all variants, distinguished by `variant`: `type AppRouteInfo = UnionOf<typeof
+ * AppRouteInfo>`.
+ */
 export type UnionOf<U> = {
   [K in keyof U]: U[K] extends (...input: never[]) => infer R ? R : never;
 }[keyof U];
 
 /**
- * Declares a closed union whose variants are records of their own, printed as
- * "AppRouteInfo.login(softLoggedOut: true)". A `switch` over `variant` is checked for completeness.
+ * Declares a union of records, which are printed as "AppRouteInfo.login(softLoggedOut: true)".
+ * TypeScript checks whether a `switch` over `variant` handles all of them.
  */
 export function union<V extends Variants>(
   printedName: string,
   variants: V,
 ): VariantConstructors<V> {
-  const makers = Object.entries(variants).map(([name, fields]) => {
+  const constructors = Object.entries(variants).map(([name, fields]) => {
     const Base: RecordClass<Fields> = record(`${printedName}.${name}`, fields);
     class Case extends Base {
       declare readonly variant: string;
@@ -31,5 +34,5 @@ export function union<V extends Variants>(
     Object.defineProperty(Case.prototype, 'variant', { value: name });
     return [name, (input?: RecordInput<Fields>) => new Case(input)];
   });
-  return Object.freeze(Object.fromEntries(makers));
+  return Object.freeze(Object.fromEntries(constructors));
 }

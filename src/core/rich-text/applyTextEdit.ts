@@ -13,7 +13,7 @@ import { trackTextRanges } from './trackTextRanges';
 import { writeRichText } from './writeRichText';
 
 /**
- * Returns an edited message as a document. Posts oldIndex the website can have headings, lists, styles
+ * Returns an edited message as a document. Posts from the website can have headings, lists, styles
  * and named links, which the app's text field doesn't show. They are preserved, even in edited
  * paragraphs. Returns `undefined` if the message has no such formatting. Its text can then be saved
  * as it is.
