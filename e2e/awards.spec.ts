@@ -103,7 +103,7 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   await chooseRow(page, 'Select Budget', 'Customer stories');
   await company.injectFaults({ [decision]: { lose: 'reply', times: 1 } });
   await getButton(page, 'Approve Nomination').dblclick();
-  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await getButton(page, 'Try Again').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();

@@ -154,7 +154,7 @@ test('a request for points is paid from the budget that the owner chooses', asyn
   await company.injectFaults({ [request]: { lose: 'reply', times: 1 } });
   await getButton(colleague, 'Send').click();
   await getButton(colleague, 'Try Again').click();
-  await expect(colleague.getByText('It has arrived.')).toBeVisible();
+  await expect(colleague.getByText('It went through.')).toBeVisible();
   expect(await company.countCalls(request)).toBe(1);
 
   await openBudgets(page, maya);
@@ -244,7 +244,7 @@ test('a lost request that its owner has answered already is not reported as miss
   await expect(requests).toHaveCount(1);
 
   await getButton(page, 'Try Again').click();
-  await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
+  await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();
   await expect(page.getByText('Balance: 1,300 Point(s)')).toBeVisible();
 });
 
@@ -293,7 +293,7 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await amount(page).fill('300');
   await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
-  await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
+  await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();
   await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
   await getButton(page, 'Close').click();
 

@@ -250,7 +250,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await postTextField(page).fill('What a colleague');
   await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await getButton(page, 'Publish').click();
-  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await page.goBack();
   await expect(attachedFile(page, 'plan.pdf')).toBeVisible();
   await expect(page.getByText('Please say it without')).toBeHidden();
@@ -308,7 +308,7 @@ test('what is published is what was written, however long and in whatever script
   const messages = await recordMessages(page);
   await postTextField(page).fill('Word '.repeat(1_999));
   await page.keyboard.press('ControlOrMeta+v');
-  await expect.poll(() => messages.join()).toContain('There is room for 10,000 characters here');
+  await expect.poll(() => messages.join()).toContain('You can enter up to 10,000 characters');
   await postTextField(page).fill(text);
   // What one reads lies below what one types in: it breaks its lines in the same places.
   const hidden = () =>

@@ -105,7 +105,7 @@ const submissions = {
     fillForm: (page, name) => reasonField(page).fill(name),
     submitButton: (page) => getButton(page, 'Send'),
     name: /^Request for Point\(s\): Larks \(Customer stories\)/,
-    successMessage: /Your request is on its way\.$|It has arrived\.$/,
+    successMessage: /Your request is on its way\.$|It went through\.$/,
     expectResult: (page) => expectRequests(page, ['Larks']),
   },
 } satisfies Readonly<Record<string, Decision>>;
@@ -198,7 +198,7 @@ test('a request for points that has arrived after all is told by its words; thos
   await reasonField(page).fill('Owls');
   await press(page).click();
   await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();
-  await expect(page.getByText('It has arrived.')).toBeVisible();
+  await expect(page.getByText('It went through.')).toBeVisible();
   await getButton(page, 'Close').click();
   await page.reload();
   await expect(reasonField(page)).toHaveValue('Owls');

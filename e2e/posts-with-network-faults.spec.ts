@@ -26,7 +26,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   await company.injectFaults({ 'feed.mutation.comment_post_query': { lose: 'reply', times: 1 } });
   await page.getByLabel('Add your comment').fill('Only once, please');
   await getButton(page, 'Send').click();
-  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await getButton(page, 'Try Again').click();
   await expect(page.getByLabel('Add your comment')).toHaveValue('');
   await expect(comments(page).getByText('Only once, please')).toHaveCount(1);

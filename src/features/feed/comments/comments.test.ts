@@ -284,9 +284,9 @@ it.each([
       new Content({ message }),
     );
     void opened.now.send();
-    (await question('isn’t known'))();
+    (await question("don't know yet"))();
     if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
-    else await question('both may arrive');
+    else await question('it may arrive twice');
     expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
   },
 );
@@ -323,7 +323,7 @@ it('verifies a deletion after a lost response', async () => {
   });
   askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
   confirmOpenDialog();
-  (await question('isn’t known'))();
+  (await question("don't know yet"))();
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
   expect(sent('deleteCommentQuery')).toHaveLength(1);
