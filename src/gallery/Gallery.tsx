@@ -36,7 +36,7 @@ type SectionName = keyof typeof SECTIONS;
 /** Shows all shared views in their states. The hash of the URL selects the section. */
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
-  const ShownShelf = SECTIONS[name as SectionName] ?? BasicsSection;
+  const Section = SECTIONS[name as SectionName] ?? BasicsSection;
   const show = (next: string) => {
     history.replaceState(null, '', `#${next}`);
     setName(next);
@@ -61,7 +61,7 @@ export function Gallery() {
           isScrollable
         />
         <Settings />
-        <ShownShelf />
+        <Section />
       </AppScaffold>
     </div>
   );

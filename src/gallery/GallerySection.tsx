@@ -9,7 +9,7 @@ export function GallerySection({
   readonly children: ReactNode;
 }) {
   return (
-    <section className={styles.shelf} data-shelf={name}>
+    <section className={styles.section} data-section={name}>
       <h2 className={styles.name}>{name}</h2>
       <div className={styles.views}>{children}</div>
     </section>

@@ -7,19 +7,19 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GallerySection } from './GallerySection';
 import styles from './GallerySection.module.css';
 
-const ALL = 5000;
-const PAGE = 250;
+const ROW_COUNT = 5000;
+const PAGE_SIZE = 250;
 
 type ListEnding = 'full' | 'empty' | 'broken' | 'broken later';
 
 /** Simulates a slow backend, which can fail once. */
-function makeRows(ending: ListEnding) {
+function createRows(ending: ListEnding) {
   let failures = 0;
   return new PaginationHelper<number>(async ({ offset }) => {
     await new Promise((resolve) => setTimeout(resolve, 300));
-    const fails = ending === 'broken' || (ending === 'broken later' && offset === PAGE);
+    const fails = ending === 'broken' || (ending === 'broken later' && offset === PAGE_SIZE);
     if (fails && failures++ < 1) throw new Error('This page failed on purpose');
-    const count = ending === 'empty' ? 0 : Math.min(PAGE, ALL - offset);
+    const count = ending === 'empty' ? 0 : Math.min(PAGE_SIZE, ROW_COUNT - offset);
     return Array.from({ length: count }, (_, index) => offset + index);
   });
 }
@@ -38,12 +38,12 @@ function Row({ row }: { readonly row: number }) {
 }
 
 export function ListSection() {
-  const [rows, setRows] = useState(() => makeRows('full'));
+  const [rows, setRows] = useState(() => createRows('full'));
   useEffect(() => void rows.open(), [rows]);
   return (
     <GallerySection name="AppPagedListView">
       {(['full', 'empty', 'broken', 'broken later'] as const).map((ending) => (
-        <IonButton key={ending} fill="outline" onClick={() => setRows(makeRows(ending))}>
+        <IonButton key={ending} fill="outline" onClick={() => setRows(createRows(ending))}>
           {ending}
         </IonButton>
       ))}

@@ -22,7 +22,7 @@ const people = (count: number) =>
   ));
 
 export function SmallViewSection() {
-  const [isTold, setIsTold] = useState(false);
+  const [isTooltipOpen, setTooltipOpen] = useState(false);
   const [tab, setTab] = useState<'upload_video' | 'embed_video'>('upload_video');
   return (
     <GallerySection name="Small views">
@@ -43,11 +43,11 @@ export function SmallViewSection() {
         <div style={{ padding: 24 }}>Drop something here</div>
       </DashedBorderBox>
       <AnchoredTooltip
-        isOpen={isTold}
-        onClose={() => setIsTold(false)}
+        isOpen={isTooltipOpen}
+        onClose={() => setTooltipOpen(false)}
         content={text('your_default_group_tooltip', 'Design guild')}
       >
-        <button type="button" onClick={() => setIsTold(true)} style={{ minHeight: 44 }}>
+        <button type="button" onClick={() => setTooltipOpen(true)} style={{ minHeight: 44 }}>
           Design guild
         </button>
       </AnchoredTooltip>

@@ -7,7 +7,7 @@ import { LoadingButton } from '#/views/input/LoadingButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { GallerySection } from '../GallerySection';
-import shelf from '../GallerySection.module.css';
+import sectionStyles from '../GallerySection.module.css';
 import styles from './basics.module.css';
 
 const doNothing = () => {};
@@ -18,7 +18,7 @@ export function TouchSection() {
     <>
       {['At rest', 'Pressed'].map((name, isPressed) => (
         <GallerySection key={name} name={name}>
-          <div ref={isPressed ? showAsPressed : undefined} className={styles.presses}>
+          <div ref={isPressed ? showAsPressed : undefined} className={styles.buttons}>
             <IonButton>{text('publish')}</IonButton>
             <IonButton fill="outline">{text('cancel')}</IonButton>
             <IonButton fill="clear">{text('close')}</IonButton>
@@ -40,7 +40,7 @@ export function TouchSection() {
         <LoadingButton isLoading fill="outline">
           {text('cancel')}
         </LoadingButton>
-        <LoadingButton isLoading expand="block" color="danger" className={shelf.wide}>
+        <LoadingButton isLoading expand="block" color="danger" className={sectionStyles.wide}>
           {text('delete')}
         </LoadingButton>
       </GallerySection>

@@ -16,8 +16,8 @@ interface IconProps {
  * and parses each SVG.
  */
 export function Icon({ icon, flipRtl, className, ...rest }: IconProps) {
-  const classes = [styles.icon, flipRtl && styles.turning, className].filter(Boolean).join(' ');
-  const lines = icon.slice(icon.indexOf('>') + 1, icon.lastIndexOf('<'));
+  const classes = [styles.icon, flipRtl && styles.flipped, className].filter(Boolean).join(' ');
+  const content = icon.slice(icon.indexOf('>') + 1, icon.lastIndexOf('<'));
   return (
     <svg
       {...rest}
@@ -25,7 +25,7 @@ export function Icon({ icon, flipRtl, className, ...rest }: IconProps) {
       viewBox="0 0 512 512"
       aria-hidden="true"
       // biome-ignore lint/security/noDangerouslySetInnerHtml: only trusted icons from the app's own code
-      dangerouslySetInnerHTML={{ __html: lines }}
+      dangerouslySetInnerHTML={{ __html: content }}
     />
   );
 }

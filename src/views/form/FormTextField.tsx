@@ -27,12 +27,12 @@ export function FormTextField<V extends FieldValues, N extends FieldPathByValue<
   control,
   name,
   rules,
-  ...look
+  ...fieldProps
 }: FormTextFieldProps<V, N>) {
   const { field, fieldState } = useController({ control, name, rules });
   return (
     <LabeledTextField
-      {...look}
+      {...fieldProps}
       ref={field.ref}
       value={field.value}
       onChange={field.onChange}

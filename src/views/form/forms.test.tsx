@@ -35,28 +35,28 @@ const groupEdit = editSubmission<Group>({
   message: () => 'Saved',
 });
 
-const told = vi.fn();
+const showMessage = vi.fn();
 let form: ReturnType<typeof useEditForm<Group>>;
-function GroupForm({ known }: { readonly known: Group }) {
-  form = useEditForm(groupEdit, '7', known, { onSuccess: ({ message }) => told(message) });
+function GroupForm({ group }: { readonly group: Group }) {
+  form = useEditForm(groupEdit, '7', group, { onSuccess: ({ message }) => showMessage(message) });
   const { isDirty } = form.formState;
   return `${isDirty ? 'changed: ' : ''}${Object.values(form.watch()).join('; ')}`;
 }
 
-let blank: ReturnType<typeof useDraftForm<Group>>;
+let newForm: ReturnType<typeof useDraftForm<Group>>;
 function NewGroupForm() {
-  blank = useDraftForm<Group>('a new group', { name: '', about: '', topics: [] });
-  return `${blank.formState.isDirty ? 'changed: ' : ''}${blank.watch('name')}`;
+  newForm = useDraftForm<Group>('a new group', { name: '', about: '', topics: [] });
+  return `${newForm.formState.isDirty ? 'changed: ' : ''}${newForm.watch('name')}`;
 }
 
 /** The container of the current page. */
-let screen: HTMLElement;
+let container: HTMLElement;
 let page: ReturnType<typeof createRoot>;
 const openPage = () => {
-  screen = document.createElement('div');
-  page = createRoot(screen);
+  container = document.createElement('div');
+  page = createRoot(container);
 };
-const loadAgain = () => {
+const reloadApp = () => {
   const stored = preferences();
   releaseUnsentData();
   resetServices();
@@ -64,14 +64,14 @@ const loadAgain = () => {
   openPage();
 };
 const closePage = () => act(async () => page.unmount());
-const show = (known: Group) => act(async () => page.render(<GroupForm known={known} />));
-const write = (changes: Partial<Group>) =>
+const renderGroup = (group: Group) => act(async () => page.render(<GroupForm group={group} />));
+const changeFields = (changes: Partial<Group>) =>
   act(async () => {
     for (const [name, value] of Object.entries(changes)) {
       form.setValue(name as keyof Group, value, { shouldDirty: true });
     }
   });
-const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+const advanceTime = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -83,59 +83,59 @@ beforeEach(async () => {
   openPage();
 });
 
-test('a form takes over what others change, and keeps what its user does, also when it is loaded again', async () => {
-  await show(runners);
-  await write({ about: 'We walk', topics: ['Shoes', 'Tea'] });
-  await show({ ...runners, name: 'Joggers', topics: ['Socks'] });
-  expect(screen.textContent).toBe('changed: Joggers; We walk; Socks,Tea');
+test('an edit form merges changes by others with those of the user, also after a reload', async () => {
+  await renderGroup(runners);
+  await changeFields({ about: 'We walk', topics: ['Shoes', 'Tea'] });
+  await renderGroup({ ...runners, name: 'Joggers', topics: ['Socks'] });
+  expect(container.textContent).toBe('changed: Joggers; We walk; Socks,Tea');
 
-  loadAgain();
-  await show({ name: 'Walkers', about: 'We jog', topics: [] });
-  expect(screen.textContent).toBe('changed: Walkers; We walk; Tea');
-  await write({ about: 'We jog', topics: [] });
-  expect(screen.textContent).toBe('Walkers; We jog; ');
+  reloadApp();
+  await renderGroup({ name: 'Walkers', about: 'We jog', topics: [] });
+  expect(container.textContent).toBe('changed: Walkers; We walk; Tea');
+  await changeFields({ about: 'We jog', topics: [] });
+  expect(container.textContent).toBe('Walkers; We jog; ');
 });
 
-test('a form shows what is still on its way, and what is saved last stays', async () => {
-  await show(runners);
-  await write({ name: 'Walkers', about: 'We walk' });
+test('an edit form shows pending edits, and the last saved edit wins', async () => {
+  await renderGroup(runners);
+  await changeFields({ name: 'Walkers', about: 'We walk' });
   delay = 9000;
   await act(async () => void form.save());
   await closePage();
 
   openPage();
-  await show(runners);
-  expect(screen.textContent).toBe('changed: Walkers; We walk; Shoes');
+  await renderGroup(runners);
+  expect(container.textContent).toBe('changed: Walkers; We walk; Shoes');
   expect(form.isUnsaved).toBe(false);
-  await write({ about: 'We swim' });
+  await changeFields({ about: 'We swim' });
   expect(form.isUnsaved).toBe(true);
   delay = 0;
   await act(async () => void form.save());
-  await pass(1000);
-  expect(told).not.toHaveBeenCalled();
-  await pass(9000);
-  expect(told.mock.calls).toEqual([['Saved']]);
+  await advanceTime(1000);
+  expect(showMessage).not.toHaveBeenCalled();
+  await advanceTime(9000);
+  expect(showMessage.mock.calls).toEqual([['Saved']]);
   expect(saved).toEqual({ name: 'Walkers', about: 'We swim', topics: ['Shoes'] });
 
   await closePage();
   openPage();
-  await show(saved);
-  expect(screen.textContent).toBe('Walkers; We swim; Shoes');
+  await renderGroup(saved);
+  expect(container.textContent).toBe('Walkers; We swim; Shoes');
 });
 
-test('a form for something new is as it was when its page is loaded again', async () => {
+test('a draft form restores its values after a reload', async () => {
   const open = () => act(async () => page.render(<NewGroupForm />));
   await open();
-  await act(async () => blank.setValue('name', 'Owls', { shouldDirty: true }));
-  const { id } = blank.draft;
-  loadAgain();
+  await act(async () => newForm.setValue('name', 'Owls', { shouldDirty: true }));
+  const { id } = newForm.draft;
+  reloadApp();
   await open();
-  expect(screen.textContent).toBe('changed: Owls');
+  expect(container.textContent).toBe('changed: Owls');
   // Submissions refer to the draft by its id.
-  expect(blank.draft.id).toBe(id);
-  await act(async () => void blank.draft.send(Promise.resolve()));
+  expect(newForm.draft.id).toBe(id);
+  await act(async () => void newForm.draft.send(Promise.resolve()));
   await closePage();
   openPage();
   await open();
-  expect(screen.textContent).toBe('');
+  expect(container.textContent).toBe('');
 });

@@ -13,11 +13,11 @@ import { useDraft, useSaveDraft } from '#/core/outbox/useDraft';
  */
 export function useDraftForm<V extends FieldValues>(draftKey: string, defaultValues: V) {
   const draft = useDraft(draftKey);
-  const [found] = useState(draft.restored as V | undefined);
+  const [restoredValues] = useState(draft.restored as V | undefined);
   const form = useForm<V>({
     defaultValues: defaultValues as DefaultValues<V>,
     // React Hook Form counts `values` as changes by the user if they differ from `defaultValues`.
-    values: found,
+    values: restoredValues,
     resetOptions: { keepDefaultValues: true },
   });
   const values = form.watch();

@@ -26,36 +26,36 @@ import { useStableValue } from '#/core/state/useStableValue';
  *     <form onSubmit={handleSubmit(save)}>
  */
 export function useEditForm<V extends FieldValues>(
-  editing: EditSubmission<V>,
+  submission: EditSubmission<V>,
   id: string,
-  known: V,
+  latestValues: V,
   options: Omit<UseSubmissionOptions<RecordEdit<V>>, 'before'>,
 ) {
-  const { entryIds } = editing;
-  const draft = useDraft(editing.draftKey(id));
-  const withKnown = (draftData: unknown) =>
-    draftData ? applyEdit(known, draftData as Edit<V>, entryIds) : undefined;
-  const [typedEarlier] = useState(() => withKnown(draft.restored));
+  const { entryIds } = submission;
+  const draft = useDraft(submission.draftKey(id));
+  const applyToLatest = (draftData: unknown) =>
+    draftData ? applyEdit(latestValues, draftData as Edit<V>, entryIds) : undefined;
+  const [restoredValues] = useState(() => applyToLatest(draft.restored));
   /** Edits that were submitted on a page which has closed since, and are still pending. */
-  const [onItsWay] = useState(() => withKnown(outbox().pendingEdit(editing, id)));
+  const [pendingValues] = useState(() => applyToLatest(outbox().pendingEdit(submission, id)));
   const form = useForm<V>({
-    defaultValues: known as DefaultValues<V>,
+    defaultValues: latestValues as DefaultValues<V>,
     // React Hook Form counts `values` as changes by the user if they differ from `defaultValues`.
-    values: typedEarlier ?? onItsWay,
+    values: restoredValues ?? pendingValues,
     resetOptions: { keepDefaultValues: true },
   });
   const { isDirty } = form.formState;
 
-  const newest = useStableValue(known);
-  const seen = useRef(newest);
-  const edit = (): Edit<V> => ({ before: seen.current, after: form.getValues() });
+  const stableValues = useStableValue(latestValues);
+  const baseValues = useRef(stableValues);
+  const edit = (): Edit<V> => ({ before: baseValues.current, after: form.getValues() });
   form.watch();
   useSaveDraft(draft, isDirty ? edit() : undefined);
 
-  const follow = useEffectEvent((newValues: V) => {
+  const mergeLatestValues = useEffectEvent((newValues: V) => {
     const { after } = edit();
     const values = applyEdit(newValues, edit(), entryIds);
-    seen.current = newValues;
+    baseValues.current = newValues;
     form.reset(newValues, { keepValues: true, keepErrors: true, keepIsSubmitted: true });
     for (const name of Object.keys(newValues) as Path<V>[]) {
       const value = values[name] as PathValue<V, Path<V>>;
@@ -63,15 +63,15 @@ export function useEditForm<V extends FieldValues>(
     }
   });
   useEffect(() => {
-    if (newest !== seen.current) follow(newest);
-  }, [newest]);
+    if (stableValues !== baseValues.current) mergeLatestValues(stableValues);
+  }, [stableValues]);
 
-  const [start, isSaving] = useSubmission(editing, { ...options, draft });
+  const [submit, isSaving] = useSubmission(submission, { ...options, draft });
   return {
     ...form,
-    save: () => start({ id, ...edit() }),
+    save: () => submit({ id, ...edit() }),
     isSaving,
     /** Whether closing the page would lose changes. */
-    isUnsaved: isDirty && !isSaving && !equals(form.getValues(), onItsWay),
+    isUnsaved: isDirty && !isSaving && !equals(form.getValues(), pendingValues),
   };
 }

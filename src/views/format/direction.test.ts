@@ -5,6 +5,6 @@ it.each([
   ['خالد has a birthday soon', 'ltr'],
   ['يحتفل Tomás بعيد ميلاده قريبًا', 'rtl'],
   ['2026?', 'ltr'],
-])('%s is read %s', (sentence, direction) => {
+])('the direction of "%s" is %s', (sentence, direction) => {
   expect(textDirection(sentence)).toBe(direction);
 });

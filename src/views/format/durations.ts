@@ -20,7 +20,7 @@ const units = {
   week: [7 * DAY, 'week', 'weeks'],
   month: [30 * DAY, 'month', 'months'],
   year: [365 * DAY, 'year', 'years'],
-} satisfies Record<string, readonly [length: number, one: MessageKey, several: MessageKey]>;
+} satisfies Record<string, readonly [length: number, singular: MessageKey, plural: MessageKey]>;
 type Unit = keyof typeof units;
 
 const countUnits = (time: number, unit: Unit) => Math.floor(time / units[unit][0]);
@@ -52,6 +52,6 @@ function systemLanguage(): string | undefined {
 function unitLabel(count: number, unit: Unit): string {
   // The message "year" is in English in all languages.
   if (unit === 'year' && AppMessages.current.tag === 'km') return 'ឆ្នាំ';
-  const [, one, several] = units[unit];
-  return text(count === 1 ? one : several);
+  const [, singular, plural] = units[unit];
+  return text(count === 1 ? singular : plural);
 }

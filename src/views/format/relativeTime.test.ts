@@ -53,7 +53,7 @@ test.each([
     'Jun 30, 2023',
     'Jun 30, 2023',
   ],
-])('%d ms ago', (age, card, comment, order, waiting, decided) => {
+])('formats a time %d ms ago', (age, card, comment, order, waiting, decided) => {
   const time = NOW.getTime() - age;
   expect(relativeTimeText(time)).toBe(card);
   expect(feedRelativeTimeText(time)).toBe(comment);
@@ -68,14 +68,14 @@ test.each([
   ['ar', 'قبل ساعتين', 'ساعتان'],
   ['ja', '2 時間前', '2 時間'],
   ['km', '2 ម៉ោង មុន', '2 ម៉ោង'],
-])('two hours in %s', async (locale, card, comment) => {
+])('formats an age of two hours in "%s"', async (locale, card, comment) => {
   await AppMessages.load(locale);
   const time = NOW.getTime() - 2 * HOUR;
   expect([relativeTimeText(time), feedRelativeTimeText(time)]).toEqual([card, comment]);
   await AppMessages.load('en');
 });
 
-test('a missing time shows nothing', () => {
+test('returns an empty string for a missing time', () => {
   expect([relativeTimeText(''), feedRelativeTimeText(undefined)]).toEqual(['', '']);
 });
 
@@ -85,11 +85,11 @@ test.each([
   [10_000, '10k'],
   [12_999, '12k'],
   [10_000_000, '10,000,000'],
-])('%d points fit on a card as %s', (points, text) => {
+])('shortens %d points to %s', (points, text) => {
   expect(formatPointsCompact(points)).toBe(text);
 });
 
-test('no points text stays empty', () => {
+test('returns an empty string if there are no points', () => {
   expect(formatPointsNumber('')).toBe('');
 });
 
@@ -97,10 +97,10 @@ test.each([
   ['en', '2,450', '250.50', '1500'],
   ['de', '2.450', '250,50', '1500'],
   ['ar', '2,450', '250.50', '1500'],
-])('in %s a balance has the marks of the language', async (locale, whole, broken, plain) => {
+])('formats a balance with the separators of "%s"', async (locale, whole, fraction, plain) => {
   await AppMessages.load(locale);
   expect(formatBalance(2450)).toBe(whole);
-  expect(formatBalance(250.5)).toBe(broken);
+  expect(formatBalance(250.5)).toBe(fraction);
   expect(formatBalance(1500, { withoutSeparators: true })).toBe(plain);
   await AppMessages.load('en');
 });

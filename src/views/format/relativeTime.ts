@@ -52,12 +52,12 @@ export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm
 export function nominationAgeText(value: TimeValue, isPending: boolean): string {
   const age = millisecondsSince(value);
   if (age === undefined) return '';
-  const said = isPending ? formatDuration : formatTimeAgo;
+  const format = isPending ? formatDuration : formatTimeAgo;
   if (age < MINUTE)
     return isPending ? formatDuration(Math.max(0, age), 'second') : text('just_now');
-  if (age < HOUR) return said(age, 'minute');
-  if (age < DAY) return said(age, 'hour');
-  if (age < 7 * DAY) return said(age, 'day');
+  if (age < HOUR) return format(age, 'minute');
+  if (age < DAY) return format(age, 'hour');
+  if (age < 7 * DAY) return format(age, 'day');
   return shortDate(value, age);
 }
 

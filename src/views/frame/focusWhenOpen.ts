@@ -4,10 +4,10 @@
  */
 export function focusWhenOpen(field: HTMLElement | null): (() => void) | undefined {
   if (!field) return;
-  const drawn = new ResizeObserver(() => {
+  const observer = new ResizeObserver(() => {
     field.focus({ preventScroll: true });
-    if (field === document.activeElement) drawn.disconnect();
+    if (field === document.activeElement) observer.disconnect();
   });
-  drawn.observe(field);
-  return () => drawn.disconnect();
+  observer.observe(field);
+  return () => observer.disconnect();
 }

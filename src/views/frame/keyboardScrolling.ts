@@ -30,22 +30,22 @@ export function enableKeyboardScrolling(): void {
     )
       return;
     if (key === ' ' && target.closest(ELEMENTS_PRESSED_BY_SPACE)) return;
-    const around = target.closest('ion-modal, .ion-page') ?? document;
-    const scrolling = [...around.querySelectorAll(SCROLL_CONTAINERS)].findLast(isUncovered);
-    if (!scrolling) return;
+    const page = target.closest('ion-modal, .ion-page') ?? document;
+    const scrollContainer = [...page.querySelectorAll(SCROLL_CONTAINERS)].findLast(isUncovered);
+    if (!scrollContainer) return;
     event.preventDefault();
-    void scrollPage(scrolling, event.shiftKey ? -step : step, event.repeat);
+    void scrollPage(scrollContainer, event.shiftKey ? -step : step, event.repeat);
   });
 }
 
 const isUncovered = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert]');
 
-async function scrollPage(scrolling: Element, step: number, isHeld: boolean): Promise<void> {
+async function scrollPage(scrollContainer: Element, step: number, isHeld: boolean): Promise<void> {
   const scroller =
-    'getScrollElement' in scrolling
-      ? await (scrolling as HTMLIonContentElement).getScrollElement()
-      : scrolling;
+    'getScrollElement' in scrollContainer
+      ? await (scrollContainer as HTMLIonContentElement).getScrollElement()
+      : scrollContainer;
   const { clientHeight, scrollHeight } = scroller;
   const top = Math.min(Math.max(step * clientHeight, -scrollHeight), scrollHeight);
   // `scrollTo` would fail on pages with scroll snapping, where a small step snaps back.

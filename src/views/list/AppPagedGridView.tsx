@@ -13,16 +13,18 @@ interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
 
 /** An `AppPagedListView` with several cards in each row. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
-  const { pagination, cardWidth, children, ...look } = props;
+  const { pagination, cardWidth, children, ...listProps } = props;
   const [grid, columns] = useColumns(cardWidth, GRID_GAP);
-  const lines = useMemo(() => paginateRows(pagination, columns), [pagination, columns]);
+  const rows = useMemo(() => paginateRows(pagination, columns), [pagination, columns]);
   return (
     <div ref={grid}>
-      <AppPagedListView {...look} pagination={lines} isGrid>
-        {(line, row) => (
+      <AppPagedListView {...listProps} pagination={rows} isGrid>
+        {(row, rowIndex) => (
           <GridRow columns={columns}>
-            {line.map((item, index) => (
-              <div key={String(pagination.idOf(item))}>{children(item, row * columns + index)}</div>
+            {row.map((item, index) => (
+              <div key={String(pagination.idOf(item))}>
+                {children(item, rowIndex * columns + index)}
+              </div>
             ))}
           </GridRow>
         )}
@@ -34,18 +36,18 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
 /** Converts a list of items into a list of rows. */
 function paginateRows<T>(pagination: Pagination<T>, columns: number): Pagination<RowItems<T>> {
   const { list } = pagination;
-  let drawn:
-    | { readonly source: PagedItems<T>; readonly lines: PagedItems<RowItems<T>> }
+  let cached:
+    | { readonly source: PagedItems<T>; readonly rows: PagedItems<RowItems<T>> }
     | undefined;
   return {
     list: {
       subscribe: list.subscribe,
       get value() {
-        if (drawn?.source !== list.value) {
+        if (cached?.source !== list.value) {
           const { items, ...state } = list.value;
-          drawn = { source: list.value, lines: { ...state, items: splitIntoRows(items, columns) } };
+          cached = { source: list.value, rows: { ...state, items: splitIntoRows(items, columns) } };
         }
-        return drawn.lines;
+        return cached.rows;
       },
     },
     idOf: ([first]) => pagination.idOf(first),
@@ -54,16 +56,16 @@ function paginateRows<T>(pagination: Pagination<T>, columns: number): Pagination
     retry: () => pagination.retry(),
     trackVisibleRange: (getVisibleRange) =>
       pagination.trackVisibleRange(() => {
-        const lines = getVisibleRange();
-        if (!lines) return undefined;
-        const { first, last, ...place } = lines;
-        return { ...place, first: first * columns, last: (last + 1) * columns - 1 };
+        const visibleRows = getVisibleRange();
+        if (!visibleRows) return undefined;
+        const { first, last, ...rest } = visibleRows;
+        return { ...rest, first: first * columns, last: (last + 1) * columns - 1 };
       }),
   };
 }
 
 function splitIntoRows<T>(items: readonly T[], columns: number): readonly RowItems<T>[] {
   const count = Math.ceil(items.length / columns);
-  const line = (_: unknown, row: number) => items.slice(row * columns, (row + 1) * columns);
-  return Array.from({ length: count }, line) as unknown as readonly RowItems<T>[];
+  const getRow = (_: unknown, index: number) => items.slice(index * columns, (index + 1) * columns);
+  return Array.from({ length: count }, getRow) as unknown as readonly RowItems<T>[];
 }

@@ -150,7 +150,7 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
   );
   useEffect(() => pagination.trackVisibleRange(() => getVisibleRange() ?? undefined), [pagination]);
   // Render the visible rows first, and those around them afterwards.
-  const ready = useDeferredValue(OVERSCAN_PX, 0);
+  const overscan = useDeferredValue(OVERSCAN_PX, 0);
   const [isAtStart, setAtStart] = useState(true);
   return (
     <div ref={rows}>
@@ -163,7 +163,7 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
           shift={pagedItems.hasChangedAbove}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
-          bufferSize={ready}
+          bufferSize={overscan}
           itemSize={rowHeight}
           // Render the first row at once. All others wait until the size of the screen is known.
           keepMounted={isAtStart ? keepFirstRow : undefined}

@@ -19,7 +19,7 @@ export function VirtualGrid<T>({ items, cardWidth, children }: VirtualGridProps<
   return (
     // biome-ignore lint/a11y/useSemanticElements: a `ul` can't contain rows that contain the items
     <div ref={grid} role="list">
-      <VirtualList items={rowStarts} getKey={(start) => start} areLines>
+      <VirtualList items={rowStarts} getKey={(start) => start} isGrid>
         {(start) => (
           <GridRow columns={columns}>
             {items.slice(start, start + columns).map((item, column) => (

@@ -16,21 +16,21 @@ interface VirtualListProps<T> {
    * Whether a row contains several items. Such a list isn't marked up as a list, because screen
    * readers would count the rows.
    */
-  readonly areLines?: boolean;
+  readonly isGrid?: boolean;
   readonly children: (item: T) => ReactNode;
 }
 
 /** A virtual list for items that the backend returns all at once, such as the team of a manager. */
 export function VirtualList<T>(props: VirtualListProps<T>) {
-  const { items, getKey, mountedIndex = 0, rowHeight, areLines, children } = props;
+  const { items, getKey, mountedIndex = 0, rowHeight, isGrid, children } = props;
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useScrollOffset(scroller);
   return (
     <div ref={rows}>
       {scroller && (
         <Virtualizer
-          as={areLines ? 'div' : 'ul'}
-          item={areLines ? 'div' : 'li'}
+          as={isGrid ? 'div' : 'ul'}
+          item={isGrid ? 'div' : 'li'}
           data={items}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}

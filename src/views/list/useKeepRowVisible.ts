@@ -16,41 +16,41 @@ export function useKeepRowVisible<T>(
   const list = useRef<VirtualizerHandle>(null);
   const idAt = useEffectEvent((index: number) => idOf(items[index] as T));
   // New items above the row change its index.
-  const placeOf = useEffectEvent((id: unknown) => items.findIndex((item) => idOf(item) === id));
+  const indexOfId = useEffectEvent((id: unknown) => items.findIndex((item) => idOf(item) === id));
   useEffect(() => {
     const element = rows.current;
     if (!scroller || !element) return;
-    const startOf = (element: Element) =>
+    const topOf = (element: Element) =>
       element.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
-    let pressed: unknown;
+    let pressedId: unknown;
     const handlePress = ({ target }: MouseEvent) => {
-      const index = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
-      pressed = index === undefined ? undefined : idAt(index);
+      const index = list.current?.findItemIndex(topOf(target as Element) + scroller.scrollTop);
+      pressedId = index === undefined ? undefined : idAt(index);
     };
     /** A covered page has no size. */
-    const isOnTop = () => scroller.clientHeight > 0;
-    const forget = () => {
-      if (isOnTop()) pressed = undefined;
+    const isUncovered = () => scroller.clientHeight > 0;
+    const clearPressedRow = () => {
+      if (isUncovered()) pressedId = undefined;
     };
-    const bringBack = () => {
-      if (!list.current || pressed === undefined || !isOnTop()) return;
-      const index = placeOf(pressed);
+    const scrollBackToRow = () => {
+      if (!list.current || pressedId === undefined || !isUncovered()) return;
+      const index = indexOfId(pressedId);
       if (index < 0) return;
       const end = list.current.getItemOffset(index) + list.current.getItemSize(index);
-      if (startOf(element) + end <= 0) list.current.scrollToIndex(index);
+      if (topOf(element) + end <= 0) list.current.scrollToIndex(index);
     };
-    const observer = new ResizeObserver(bringBack);
+    const observer = new ResizeObserver(scrollBackToRow);
     observer.observe(element);
-    const ended = new AbortController();
-    const { signal } = ended;
+    const abortController = new AbortController();
+    const { signal } = abortController;
     element.addEventListener('click', handlePress, { capture: true, signal });
-    for (const move of userScrollEvents)
-      scroller.addEventListener(move, forget, { passive: true, signal });
+    for (const eventName of userScrollEvents)
+      scroller.addEventListener(eventName, clearPressedRow, { passive: true, signal });
     // Listen on the whole document: if the pressed button disappears, the list loses the focus.
-    document.addEventListener('keydown', forget, { capture: true, signal });
+    document.addEventListener('keydown', clearPressedRow, { capture: true, signal });
     return () => {
       observer.disconnect();
-      ended.abort();
+      abortController.abort();
     };
   }, [scroller, rows]);
   return list;

@@ -13,15 +13,15 @@ export function ShimmerPlaceholder({ children }: { readonly children: ReactNode 
   const band = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
-    const host = area?.current?.getBoundingClientRect();
-    const sweep = band.current;
-    const frame = sweep?.parentElement?.getBoundingClientRect();
-    if (!host || !sweep || !frame) return;
-    sweep.style.left = `${host.left - frame.left}px`;
-    sweep.style.right = `${frame.right - host.right}px`;
-    return observeVisibility(sweep, (isSeen) => {
-      for (const animation of sweep.getAnimations({ subtree: true })) {
-        if (isSeen) animation.startTime = 0;
+    const areaRect = area?.current?.getBoundingClientRect();
+    const bandElement = band.current;
+    const placeholderRect = bandElement?.parentElement?.getBoundingClientRect();
+    if (!areaRect || !bandElement || !placeholderRect) return;
+    bandElement.style.left = `${areaRect.left - placeholderRect.left}px`;
+    bandElement.style.right = `${placeholderRect.right - areaRect.right}px`;
+    return observeVisibility(bandElement, (isVisible) => {
+      for (const animation of bandElement.getAnimations({ subtree: true })) {
+        if (isVisible) animation.startTime = 0;
         else animation.pause();
       }
     });

@@ -8,11 +8,11 @@ type SpinnerProps = Pick<
 >;
 
 /** A spinner that pauses while it is off the screen. */
-export function Spinner(look: SpinnerProps) {
-  const [isSeen, setSeen] = useState(true);
-  const watch = useCallback(
-    (spinner: HTMLElement | null) => (spinner ? observeVisibility(spinner, setSeen) : undefined),
+export function Spinner(props: SpinnerProps) {
+  const [isVisible, setVisible] = useState(true);
+  const observe = useCallback(
+    (spinner: HTMLElement | null) => (spinner ? observeVisibility(spinner, setVisible) : undefined),
     [],
   );
-  return <IonSpinner {...look} ref={watch} name="crescent" paused={!isSeen} />;
+  return <IonSpinner {...props} ref={observe} name="crescent" paused={!isVisible} />;
 }

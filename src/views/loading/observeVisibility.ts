@@ -5,7 +5,7 @@
  */
 export function observeVisibility(
   element: Element,
-  listener: (isSeen: boolean) => void,
+  listener: (isVisible: boolean) => void,
 ): () => void {
   const observer = new IntersectionObserver((changes) =>
     listener(changes.at(-1)?.isIntersecting ?? true),

@@ -24,11 +24,11 @@ interface GroupPictureFromUrlProps {
 
 /** Previews the picture of a group before the group is saved. */
 export function GroupPictureFromUrl({ url, size = 40 }: GroupPictureFromUrlProps) {
-  const builtIn = builtInIconIndex(url);
+  const iconIndex = builtInIconIndex(url);
   return (
     <span className={styles.circle} style={{ width: `${size}px` }}>
-      {builtIn >= 0 ? (
-        <GroupIcon index={builtIn} />
+      {iconIndex >= 0 ? (
+        <GroupIcon index={iconIndex} />
       ) : (
         <Picture url={url} placeholder={<GroupIcon index={0} />} />
       )}

@@ -30,7 +30,7 @@ function LoadedPicture(props: PictureProps) {
       {!isShown && (isMissing ? placeholder : loadingPlaceholder)}
       <img
         ref={image}
-        className={isShown ? styles.shown : styles.coming}
+        className={isShown ? styles.shown : styles.loading}
         style={{ objectFit: fit }}
         src={source}
         alt={alt}

@@ -25,7 +25,7 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
     show(limitZoom(next, { width: frame.clientWidth, height: frame.clientHeight }), milliseconds);
   }
 
-  function fromMiddle({ x, y }: Point): Point {
+  function fromCenter({ x, y }: Point): Point {
     const { left, top, width, height } = frame.getBoundingClientRect();
     return { x: x - left - width / 2, y: y - top - height / 2 };
   }
@@ -41,13 +41,17 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
     if (!previousPosition) return;
     const position = pointOf(event);
     const movement = { x: position.x - previousPosition.x, y: position.y - previousPosition.y };
-    const still = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
+    const otherFinger = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
     fingers.set(event.pointerId, position);
-    if (still) {
-      const growth = distance(position, still) / Math.max(1, distance(previousPosition, still));
-      const middle = fromMiddle({ x: (position.x + still.x) / 2, y: (position.y + still.y) / 2 });
+    if (otherFinger) {
+      const growth =
+        distance(position, otherFinger) / Math.max(1, distance(previousPosition, otherFinger));
+      const center = fromCenter({
+        x: (position.x + otherFinger.x) / 2,
+        y: (position.y + otherFinger.y) / 2,
+      });
       show(
-        moveBy(zoomAt(zoom, zoom.scale * growth, middle), { x: movement.x / 2, y: movement.y / 2 }),
+        moveBy(zoomAt(zoom, zoom.scale * growth, center), { x: movement.x / 2, y: movement.y / 2 }),
       );
     } else if (zoom.scale > 1) {
       const time = Math.max(1, event.timeStamp - movedAt);
@@ -60,7 +64,7 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
   function onUp(event: PointerEvent): void {
     if (!fingers.delete(event.pointerId) || fingers.size > 0) return;
     if (isDoubleTap(event)) {
-      settle(toggleZoom(zoom, fromMiddle(pointOf(event))), 150);
+      settle(toggleZoom(zoom, fromCenter(pointOf(event))), 150);
     } else {
       const time = event.timeStamp - movedAt < 50 ? MOMENTUM_MS : 0;
       settle(moveBy(zoom, { x: speed.x * time, y: speed.y * time }), 300);
@@ -72,15 +76,15 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
     if (event.touches.length > 1) event.preventDefault();
   }
 
-  const listening = new AbortController();
-  const { signal } = listening;
+  const abortController = new AbortController();
+  const { signal } = abortController;
   frame.addEventListener('pointerdown', onDown, { signal });
   frame.addEventListener('pointermove', onMove, { signal });
   frame.addEventListener('pointerup', onUp, { signal });
   frame.addEventListener('pointercancel', onUp, { signal });
   frame.addEventListener('touchstart', onTouch, { signal, passive: false });
   show(initialZoom);
-  return () => listening.abort();
+  return () => abortController.abort();
 }
 
 const pointOf = (event: PointerEvent): Point => ({ x: event.clientX, y: event.clientY });

@@ -30,7 +30,7 @@ export class PictureCache {
 
   constructor(
     private readonly load: LoadPicture,
-    private readonly available = 16_000_000,
+    private readonly maxSize = 16_000_000,
   ) {}
 
   /** Returns the source of a picture that has already been loaded. */
@@ -49,9 +49,9 @@ export class PictureCache {
         picture.referenceCount -= 1;
         // Another view may request the same picture in this tick.
         queueMicrotask(() => {
-          const isWanted = picture.ready && !picture.isDeletedWhenUnused;
-          if (picture.referenceCount === 0 && !isWanted) this.#drop(address, picture);
-          this.#makeRoom(this.available);
+          const isReusable = picture.ready && !picture.isDeletedWhenUnused;
+          if (picture.referenceCount === 0 && !isReusable) this.#drop(address, picture);
+          this.#freeSpace(this.maxSize);
         });
       },
     };
@@ -60,7 +60,7 @@ export class PictureCache {
   /** Deletes all pictures, so that another user of the same device can't see them. */
   clear(): void {
     for (const picture of this.#pictures.values()) picture.isDeletedWhenUnused = true;
-    this.#makeRoom(0);
+    this.#freeSpace(0);
   }
 
   #start(address: string): CachedPicture {
@@ -72,7 +72,7 @@ export class PictureCache {
       picture.ready = ready;
       picture.size = blob.size;
       this.#size += blob.size;
-      this.#makeRoom(this.available);
+      this.#freeSpace(this.maxSize);
       return picture.ready;
     });
     const picture: CachedPicture = { referenceCount: 0, size: 0, source, loading };
@@ -80,9 +80,9 @@ export class PictureCache {
     return picture;
   }
 
-  #makeRoom(available: number): void {
+  #freeSpace(maxSize: number): void {
     for (const [address, picture] of this.#pictures) {
-      if (this.#size <= available) return;
+      if (this.#size <= maxSize) return;
       if (picture.referenceCount === 0) this.#drop(address, picture);
     }
   }

@@ -22,7 +22,7 @@ const CHUNK_SIZE = 1_000_000;
  * Chunks that a PNG file may have before its pixels. Others contain animations, or comments of any
  * length.
  */
-const requiredPngChunks = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
+const allowedPngChunks = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
 const animationChunks = ['acTL', 'fcTL'];
 /** Chunks are compressed, so a few kB can expand to more than the memory holds. */
 const MAX_CHUNK_LENGTH = 20_000;
@@ -34,13 +34,14 @@ const MAX_HEADER_LENGTH = 1_000_000;
  */
 export async function sanitizePhoto(file: Blob): Promise<Blob> {
   const start = new Uint8Array(await file.slice(0, 30).arrayBuffer());
-  const kind = String.fromCharCode(...start);
-  if (!allowedFormats.test(kind)) throw new TypeError('This kind of picture does not show');
-  const photo = kind.startsWith('\x89PNG') ? await sanitizePng(file) : file;
-  const mayMove = kind.startsWith('GIF') || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
+  const header = String.fromCharCode(...start);
+  if (!allowedFormats.test(header)) throw new TypeError('This kind of picture does not show');
+  const photo = header.startsWith('\x89PNG') ? await sanitizePng(file) : file;
+  const isAnimated =
+    header.startsWith('GIF') || (header.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
   // Count the frames first. To determine the size, browsers read all of them.
   const isTooLong = await hasManyFrames(photo);
-  if (isTooLong || (await countPixels(photo)) > (mayMove ? MAX_ANIMATED_PIXELS : MAX_PIXELS)) {
+  if (isTooLong || (await countPixels(photo)) > (isAnimated ? MAX_ANIMATED_PIXELS : MAX_PIXELS)) {
     throw new TypeError('The picture is too large');
   }
   return photo;
@@ -49,23 +50,23 @@ export async function sanitizePhoto(file: Blob): Promise<Blob> {
 async function hasManyFrames(photo: Blob): Promise<boolean> {
   let frames = 0;
   for (let start = 0; start < photo.size; start += CHUNK_SIZE) {
-    const piece = await photo.slice(start, start + CHUNK_SIZE).arrayBuffer();
-    frames += new TextDecoder('latin1').decode(piece).split(frameStart).length - 1;
+    const chunk = await photo.slice(start, start + CHUNK_SIZE).arrayBuffer();
+    frames += new TextDecoder('latin1').decode(chunk).split(frameStart).length - 1;
   }
   return frames > MAX_FRAMES;
 }
 
 async function sanitizePng(file: Blob): Promise<Blob> {
   const bytes = new DataView(await file.slice(0, MAX_HEADER_LENGTH).arrayBuffer());
-  const mayMove = bytes.getUint32(16) * bytes.getUint32(20) <= MAX_ANIMATED_PIXELS;
-  const keptChunks = new Set([...requiredPngChunks, ...(mayMove ? animationChunks : [])]);
+  const canBeAnimated = bytes.getUint32(16) * bytes.getUint32(20) <= MAX_ANIMATED_PIXELS;
+  const allowedChunks = new Set([...allowedPngChunks, ...(canBeAnimated ? animationChunks : [])]);
   const parts = [file.slice(0, 8)];
   for (let start = 8; start + 8 <= bytes.byteLength; ) {
     const name = String.fromCharCode(...new Uint8Array(bytes.buffer, start + 4, 4));
     if (name === 'IDAT') return new Blob([...parts, file.slice(start)], { type: file.type });
     const end = start + 12 + bytes.getUint32(start);
     // Keep only the first chunk of each type.
-    if (keptChunks.delete(name) && end - start < MAX_CHUNK_LENGTH)
+    if (allowedChunks.delete(name) && end - start < MAX_CHUNK_LENGTH)
       parts.push(file.slice(start, end));
     start = end;
   }

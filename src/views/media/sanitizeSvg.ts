@@ -4,7 +4,7 @@ import { createStyleLookup, isAllowedProperty } from './svgStyles';
 /** The maximum length of a sanitized SVG, in which repeated elements are expanded. */
 const MAX_SVG_LENGTH = 60_000;
 /** The limit for animated SVGs is lower, because browsers render each frame. */
-const MAX_ANIMATIONS = 8_000;
+const MAX_ANIMATED_SVG_LENGTH = 8_000;
 /**
  * Some elements are slow to render. Each character of a text and each transparent group counts as
  * this many characters of the SVG.
@@ -41,22 +41,23 @@ const isTextContent = (node: unknown): node is XmlElement | XmlText =>
  */
 export function sanitizeSvg(text: string): string {
   // Remove carriage returns. Thousands of them would block the parser for minutes.
-  const tidy = text.replaceAll('\r', ' ').replace(/(<\/?)\w+:/g, '$1');
-  const { root } = parseXml(tidy, { ignoreUndefinedEntities: true });
+  const normalizedText = text.replaceAll('\r', ' ').replace(/(<\/?)\w+:/g, '$1');
+  const { root } = parseXml(normalizedText, { ignoreUndefinedEntities: true });
   if (root?.name !== 'svg') throw new TypeError('This is no picture');
-  const all = [root];
-  for (const part of all) all.push(...part.children.filter((one) => one instanceof XmlElement));
-  const named = new Map(all.map((part) => [`#${part.attributes.id}`, part]));
-  const sheets = all.filter(({ name }) => name === 'style').map((sheet) => sheet.text);
+  const elements = [root];
+  for (const part of elements)
+    elements.push(...part.children.filter((child) => child instanceof XmlElement));
+  const elementsById = new Map(elements.map((part) => [`#${part.attributes.id}`, part]));
+  const sheets = elements.filter(({ name }) => name === 'style').map((sheet) => sheet.text);
   const stylesOf = createStyleLookup(sheets.join('\n'));
   const cachedParts = new Map<
     XmlElement,
-    { look: string; inside: readonly (XmlElement | XmlText)[] }
+    { attributes: string; children: readonly (XmlElement | XmlText)[] }
   >();
   let length = 0;
 
-  function count(letters: number): void {
-    length += letters;
+  function count(characters: number): void {
+    length += characters;
     if (length > MAX_SVG_LENGTH) throw new TypeError('The picture is too long to be drawn');
   }
 
@@ -64,76 +65,79 @@ export function sanitizeSvg(text: string): string {
    * Returns the markup of an element. `gradientLength` is the length of the gradients that it
    * inherits.
    */
-  function renderPart(part: XmlElement, colours = 0): string {
+  function renderPart(part: XmlElement, gradientLength = 0): string {
     const cachedPart = cachedParts.get(part) ?? {
-      look: styleAttributes(part),
-      inside: allowedChildren(part),
+      attributes: styleAttributes(part),
+      children: allowedChildren(part),
     };
     cachedParts.set(part, cachedPart);
-    const { look, inside } = cachedPart;
+    const { attributes, children } = cachedPart;
     const tag = { a: 'g', use: 'g', symbol: 'svg' }[part.name] ?? part.name;
-    const isApart = tag === 'svg' || (inside.length > 0 && /[ ";]opacity[=:]/.test(look));
-    count(look.length + 2 * tag.length + 5 + colours + (isApart ? GROUP_COST : 0));
+    const needsLayer =
+      tag === 'svg' || (children.length > 0 && /[ ";]opacity[=:]/.test(attributes));
+    count(attributes.length + 2 * tag.length + 5 + gradientLength + (needsLayer ? GROUP_COST : 0));
 
     // Browsers compute a clip path for each element that uses it, and a gradient also for all
     // elements inside.
-    let inherited = colours;
-    for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) {
-      const used = named.get(id);
+    let inheritedLength = gradientLength;
+    for (const [, id = ''] of attributes.matchAll(/url\('?(#[^')]+)/g)) {
+      const referencedPart = elementsById.get(id);
       const previous = length;
-      if (used && isReferencedPart(used)) renderPart(used);
-      if (used?.name !== 'clipPath') inherited += length - previous;
+      if (referencedPart && isReferencedPart(referencedPart)) renderPart(referencedPart);
+      if (referencedPart?.name !== 'clipPath') inheritedLength += length - previous;
     }
-    const drawn = inside.map((element) =>
-      element instanceof XmlElement ? renderPart(element, inherited) : escapeText(element.text),
+    const markup = children.map((element) =>
+      element instanceof XmlElement
+        ? renderPart(element, inheritedLength)
+        : escapeText(element.text),
     );
-    return `<${tag}${look}>${drawn.join('')}</${tag}>`;
+    return `<${tag}${attributes}>${markup.join('')}</${tag}>`;
   }
 
   function allowedChildren(part: XmlElement): readonly (XmlElement | XmlText)[] {
-    const inner = part.children.filter(isAllowedElement);
-    const original = findReferencedPart(part);
+    const allowed = part.children.filter(isAllowedElement);
+    const referencedPart = findReferencedPart(part);
     switch (part.name) {
       case 'use':
-        return original ? [original] : [];
+        return referencedPart ? [referencedPart] : [];
       case 'defs':
-        return inner.filter(isReferencedPart);
+        return allowed.filter(isReferencedPart);
       case 'clipPath':
         // Keep only the first shape. Combining several would block the page.
-        return inner.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
+        return allowed.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
       case 'text':
       case 'tspan':
         return part.children.filter(isTextContent);
       default:
-        return inner.filter(({ name }) => name !== 'symbol');
+        return allowed.filter(({ name }) => name !== 'symbol');
     }
   }
 
   function findReferencedPart({ attributes }: XmlElement): XmlElement | undefined {
-    const original = named.get(attributes.href ?? attributes['xlink:href'] ?? '');
-    return isAllowedElement(original) ? original : undefined;
+    const referencedPart = elementsById.get(attributes.href ?? attributes['xlink:href'] ?? '');
+    return isAllowedElement(referencedPart) ? referencedPart : undefined;
   }
 
   function escapeText(text: string): string {
-    const letters = text.replace(/\s+/g, ' ');
-    count(text.length + (letters.length + FONT_COST) * GROUP_COST);
-    return letters.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+    const characters = text.replace(/\s+/g, ' ');
+    count(text.length + (characters.length + FONT_COST) * GROUP_COST);
+    return characters.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
   }
 
   function styleAttributes(part: XmlElement): string {
     const { x = 0, y = 0, transform = '' } = part.attributes;
-    const moved = part.name === 'use' && { transform: `${transform} translate(${x} ${y})` };
-    const look = Object.entries({ ...part.attributes, ...moved }).filter(
+    const translation = part.name === 'use' && { transform: `${transform} translate(${x} ${y})` };
+    const attributes = Object.entries({ ...part.attributes, ...translation }).filter(
       ([key, value]) => isAllowedProperty(key, value) && (key !== 'id' || isReferencedPart(part)),
     );
-    const original = isReferencedPart(part) && findReferencedPart(part);
-    if (original && !findReferencedPart(original))
-      look.push(['href', `#${original.attributes.id}`]);
+    const referencedPart = isReferencedPart(part) && findReferencedPart(part);
+    if (referencedPart && !findReferencedPart(referencedPart))
+      attributes.push(['href', `#${referencedPart.attributes.id}`]);
     // Replace the font. Searching for unknown fonts would block the page.
-    if (part.name === 'text') look.push(['font-family', 'sans-serif']);
+    if (part.name === 'text') attributes.push(['font-family', 'sans-serif']);
     const style = stylesOf(part);
-    if (style) look.push(['style', style]);
-    return look
+    if (style) attributes.push(['style', style]);
+    return attributes
       .map(
         ([key, value]) =>
           ` ${key}="${/^(d|points)$/.test(key) ? value.replace(extraDecimals, '') : value}"`,
@@ -141,7 +145,7 @@ export function sanitizeSvg(text: string): string {
       .join('');
   }
 
-  const drawn = renderPart(root);
-  if (drawn.includes('<animateTransform')) count(MAX_SVG_LENGTH - MAX_ANIMATIONS);
-  return drawn.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
+  const markup = renderPart(root);
+  if (markup.includes('<animateTransform')) count(MAX_SVG_LENGTH - MAX_ANIMATED_SVG_LENGTH);
+  return markup.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
 }

@@ -17,14 +17,15 @@ export async function sanitizeSvgFile(file: Blob): Promise<Blob> {
  * for all others, as on the web.
  */
 async function decodeSvgText(file: Blob): Promise<string> {
-  const otherwise = file.type.startsWith('image/svg') ? 'utf-8' : 'iso-8859-1';
+  const defaultEncoding = file.type.startsWith('image/svg') ? 'utf-8' : 'iso-8859-1';
   const bytes = new Uint8Array(await file.arrayBuffer());
   const start = String.fromCharCode(...bytes.subarray(0, 200));
-  const highlighted = { '\xff\xfe': 'utf-16le', '\xfe\xff': 'utf-16be' }[start.slice(0, 2)];
-  const said = /charset="?([\w-]+)/i.exec(file.type) ?? /^[^>]*\sencoding=["']([\w-]+)/.exec(start);
+  const bomEncoding = { '\xff\xfe': 'utf-16le', '\xfe\xff': 'utf-16be' }[start.slice(0, 2)];
+  const declaredEncoding =
+    /charset="?([\w-]+)/i.exec(file.type) ?? /^[^>]*\sencoding=["']([\w-]+)/.exec(start);
   try {
-    return new TextDecoder(highlighted ?? said?.[1] ?? otherwise).decode(bytes);
+    return new TextDecoder(bomEncoding ?? declaredEncoding?.[1] ?? defaultEncoding).decode(bytes);
   } catch {
-    return new TextDecoder(otherwise).decode(bytes);
+    return new TextDecoder(defaultEncoding).decode(bytes);
   }
 }

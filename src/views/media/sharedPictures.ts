@@ -28,7 +28,9 @@ export function isDirectlyLoadable(address: string): boolean {
   const { protocol, host, pathname } = parseUrl(address) ?? {};
   if (protocol === 'data:') return /^image\/(png|jpeg|gif|webp)[;,]/.test(pathname ?? '');
   const isOnDevice = protocol === 'blob:' || (!appServerUrl() && host === 'localhost');
-  return isOnDevice || PICTURE_HOSTS.some((one) => host === one || host?.endsWith(`.${one}`));
+  return (
+    isOnDevice || PICTURE_HOSTS.some((domain) => host === domain || host?.endsWith(`.${domain}`))
+  );
 }
 
 export const sharedPictures = singleton(() => new PictureCache(loadPicture));

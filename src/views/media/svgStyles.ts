@@ -27,9 +27,9 @@ const sanitizeStyle = (style = '') =>
   style
     .replaceAll('"', "'")
     .split(';')
-    .map((one) => /^\s*([\w-]+)\s*:\s*([^!]*)/.exec(one)?.slice(1) ?? [])
+    .map((declaration) => /^\s*([\w-]+)\s*:\s*([^!]*)/.exec(declaration)?.slice(1) ?? [])
     .filter(([property = '', value = '']) => isAllowedProperty(property, value.trim()))
-    .map((one) => `${one.join(':')};`)
+    .map((declaration) => `${declaration.join(':')};`)
     .join('');
 
 /**
@@ -38,26 +38,26 @@ const sanitizeStyle = (style = '') =>
  * use.
  */
 export function createStyleLookup(sheets: string): (part: XmlElement) => string {
-  const rules = new Map<string, { readonly place: number; style: string }>();
+  const rules = new Map<string, { readonly order: number; style: string }>();
   const tidy = sheets
     .replace(/\/\*.*?(\*\/|$)/gs, '')
     .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
-  for (const [, selectors = '', found] of tidy.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
-    const style = sanitizeStyle(found);
-    for (const one of style ? selectors.split(',') : []) {
-      const selector = one.trim().replace(/^:root$/, 'svg');
-      const rule = rules.get(selector) ?? { place: rules.size, style: '' };
+  for (const [, selectors = '', declarations] of tidy.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
+    const style = sanitizeStyle(declarations);
+    for (const part of style ? selectors.split(',') : []) {
+      const selector = part.trim().replace(/^:root$/, 'svg');
+      const rule = rules.get(selector) ?? { order: rules.size, style: '' };
       rule.style += style;
       rules.set(selector, rule);
     }
   }
   const ruleOf = (selector: string) => rules.get(selector) ?? [];
   return ({ name, attributes }) => {
-    const classes = [...new Set(attributes.class?.split(/\s+/))].flatMap((declaration) =>
-      ruleOf(`.${declaration}`),
+    const classes = [...new Set(attributes.class?.split(/\s+/))].flatMap((className) =>
+      ruleOf(`.${className}`),
     );
-    classes.sort((a, b) => a.place - b.place);
-    const all = [ruleOf(name), classes, ruleOf(`#${attributes.id}`)].flat();
-    return all.map(({ style }) => style).join('') + sanitizeStyle(attributes.style);
+    classes.sort((a, b) => a.order - b.order);
+    const matchingRules = [ruleOf(name), classes, ruleOf(`#${attributes.id}`)].flat();
+    return matchingRules.map(({ style }) => style).join('') + sanitizeStyle(attributes.style);
   };
 }

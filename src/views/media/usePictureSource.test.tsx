@@ -13,7 +13,7 @@ function Photo() {
   return <img ref={image} src={source} alt="" onError={onFailure} />;
 }
 
-it('a picture that was lost with the connection comes back the way its website gives it', async () => {
+it('retries a picture with its own URL after reconnecting', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const { network } = new MemoryBackend({});
   await act(async () => createRoot(document.body).render(<Photo />));

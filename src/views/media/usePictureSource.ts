@@ -25,19 +25,19 @@ export function usePictureSource(
   address: string,
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
-  const store = sharedPictures();
-  const [fromStore, setFromStore] = useState(() => !isDirectlyLoadable(address));
-  const [loaded, setLoaded] = useState(() => (fromStore ? store.findLoaded(address) : undefined));
+  const cache = sharedPictures();
+  const [usesCache, setUsesCache] = useState(() => !isDirectlyLoadable(address));
+  const [loaded, setLoaded] = useState(() => (usesCache ? cache.findLoaded(address) : undefined));
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
     if (!isMissing || !image.current) return;
-    const tryAgain = () => {
+    const retry = () => {
       // Some websites only send pictures to an `<img>`, not to `fetch`.
-      setFromStore(!isDirectlyLoadable(address));
+      setUsesCache(!isDirectlyLoadable(address));
       setMissing(false);
     };
-    const cleanups = [onResume(tryAgain), onNearViewportAgain(image.current, tryAgain)];
+    const cleanups = [onResume(retry), onNearViewportAgain(image.current, retry)];
     return () => {
       for (const stop of cleanups) stop();
     };
@@ -45,29 +45,29 @@ export function usePictureSource(
 
   useLayoutEffect(() => {
     const { current: element } = image;
-    if (!fromStore || isMissing || !element) return;
+    if (!usesCache || isMissing || !element) return;
     let release = () => {};
     let stopWaiting = () => {};
-    const take = () => {
-      const reference = store.acquire(address);
+    const load = () => {
+      const reference = cache.acquire(address);
       release = reference.release;
       reference.source.then(setLoaded, (failure) => {
-        const isBrokenOff = failure instanceof HttpError && failure.kind === 'receiveTimeout';
-        if (isBrokenOff) stopWaiting = onNearViewport(element, take);
+        const isAborted = failure instanceof HttpError && failure.kind === 'receiveTimeout';
+        if (isAborted) stopWaiting = onNearViewport(element, load);
         else setMissing(true);
       });
     };
-    if (store.findLoaded(address)) take();
-    else stopWaiting = onNearViewport(element, take);
+    if (cache.findLoaded(address)) load();
+    else stopWaiting = onNearViewport(element, load);
     return () => {
       stopWaiting();
       release();
     };
-  }, [address, fromStore, isMissing, image, store]);
+  }, [address, usesCache, isMissing, image, cache]);
 
   return {
-    source: isMissing ? undefined : fromStore ? loaded : address,
+    source: isMissing ? undefined : usesCache ? loaded : address,
     isMissing,
-    onFailure: () => (fromStore ? setMissing(true) : setFromStore(true)),
+    onFailure: () => (usesCache ? setMissing(true) : setUsesCache(true)),
   };
 }

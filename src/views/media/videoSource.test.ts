@@ -13,7 +13,7 @@ it.each([
   ['https://vimeo.com/76979871/8272103f6e', 'vimeo', '/76979871?h=8272103f6e&'],
   ['https://player.vimeo.com/video/76979871?h=8272103f6e', 'vimeo', '?h=8272103f6e&'],
   ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
-])('%s plays with %s', (address, player, part) => {
+])('plays %s with the player "%s"', (address, player, part) => {
   const video = parseVideoUrl(address);
   expect(video.player.name).toBe(player);
   expect(video.source).toContain(part);
@@ -27,11 +27,11 @@ it.each([
   ['https://vimeo.com/event/4321', true],
   ['https://youtu.be/dQw4w9WgXcQ', false],
   ['https://files.example/youtube.com/a.mp4', false],
-])('%s plays on its own site only: %s', (address, exists) => {
-  expect(opensOnVideoSite(address)).toBe(exists);
+])('%s only plays on its own website: %s', (address, expected) => {
+  expect(opensOnVideoSite(address)).toBe(expected);
 });
 
-it('opens films outside an iPhone’s app, whose plugins would hear their players', () => {
+it('opens videos outside of the iOS app, where their players could call plugins', () => {
   vi.stubGlobal('location', new URL('capacitor://localhost/'));
   expect(opensOnVideoSite('https://youtu.be/dQw4w9-gXcQ')).toBe(true);
   expect(opensOnVideoSite('https://vimeo.com/76979871')).toBe(true);

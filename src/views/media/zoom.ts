@@ -17,18 +17,17 @@ export const initialZoom: Zoom = { scale: 1, x: 0, y: 0 };
 /**
  * Users can scale a picture further during a gesture. It returns to the second range afterwards.
  */
-const gestureScaleLimits = { least: 0.7, most: 3.5 };
-const restingScaleLimits = { least: 0.9, most: 3 };
+const gestureScaleLimits = { min: 0.7, max: 3.5 };
+const restingScaleLimits = { min: 0.9, max: 3 };
 
-const clamp = (value: number, least: number, most: number) =>
-  Math.min(Math.max(value, least), most);
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
 /** Changes the scale without moving `point`, which is relative to the center of the frame. */
 export function zoomAt(zoom: Zoom, scale: number, point: Point): Zoom {
-  const reached = clamp(scale, gestureScaleLimits.least, gestureScaleLimits.most);
-  const growth = reached / zoom.scale;
+  const newScale = clamp(scale, gestureScaleLimits.min, gestureScaleLimits.max);
+  const growth = newScale / zoom.scale;
   return {
-    scale: reached,
+    scale: newScale,
     x: point.x - (point.x - zoom.x) * growth,
     y: point.y - (point.y - zoom.y) * growth,
   };
@@ -48,14 +47,14 @@ export function limitZoom(
 ): Zoom {
   const { scale, x, y } = zoomAt(
     zoom,
-    clamp(zoom.scale, restingScaleLimits.least, restingScaleLimits.most),
+    clamp(zoom.scale, restingScaleLimits.min, restingScaleLimits.max),
     { x: 0, y: 0 },
   );
-  const room = (length: number) => Math.max(0, (length * (scale - 1)) / 2);
+  const maxOffset = (length: number) => Math.max(0, (length * (scale - 1)) / 2);
   return {
     scale,
-    x: clamp(x, -room(frame.width), room(frame.width)),
-    y: clamp(y, -room(frame.height), room(frame.height)),
+    x: clamp(x, -maxOffset(frame.width), maxOffset(frame.width)),
+    y: clamp(y, -maxOffset(frame.height), maxOffset(frame.height)),
   };
 }
 

@@ -43,7 +43,7 @@ export function BottomSheet(props: BottomSheetProps) {
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
         isDialog && styles.dialog,
-        acceptsTaps || styles.arriving,
+        acceptsTaps || styles.opening,
         props.isCovered && 'overlay-hidden',
       ]
         .filter(Boolean)

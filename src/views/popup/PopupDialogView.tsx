@@ -35,7 +35,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
       header={props.title || undefined}
       message={props.message}
       cssClass={styles.dialog}
-      className={`${acceptsTaps ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
+      className={`${acceptsTaps ? '' : styles.opening} ${props.isCovered ? 'overlay-hidden' : ''}`}
       backdropDismiss={props.dismissible ?? true}
       buttons={actions.map(({ label, color }, index) => ({
         text: label,

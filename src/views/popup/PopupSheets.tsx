@@ -81,7 +81,7 @@ interface RetrySheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
 export const RetrySheet = (props: RetrySheetProps) => (
   <>
     <SheetDragHandle />
-    <div className={styles.lost}>
+    <div className={styles.failure}>
       <PaperBoat />
       {props.title && (
         <h2 className={styles.subject} dir="auto">

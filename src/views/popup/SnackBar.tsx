@@ -33,7 +33,7 @@ export function SnackBar(props: SnackBarProps) {
   const isPageVisible = usePageVisible();
   const isVisible = isReady && isPageVisible;
   const isOpen = !useIsRead(message, isVisible && !isHeld, isHurried) && isReady;
-  const available = useToastOffset(isOpen);
+  const offset = useToastOffset(isOpen);
   const open = useEffectEvent(async () => {
     await showAfter;
     setReady(true);
@@ -49,8 +49,8 @@ export function SnackBar(props: SnackBarProps) {
     <IonToast
       isOpen={isOpen}
       style={{
-        height: `calc(100% - ${available}px)`,
-        '--ion-safe-area-bottom': available ? '0px' : undefined,
+        height: `calc(100% - ${offset}px)`,
+        '--ion-safe-area-bottom': offset ? '0px' : undefined,
       }}
       message={message}
       swipeGesture="vertical"
@@ -102,17 +102,17 @@ const closeButton = () => ({
 
 /** Returns the space below the toast in pixels. Updates it when a sheet or page opens or closes. */
 function useToastOffset(isOpen: boolean): number {
-  const [room, setRoom] = useState(0);
+  const [offset, setOffset] = useState(0);
   useEffect(() => {
     if (!isOpen) return;
-    const measure = () => setRoom(toastOffset());
+    const measure = () => setOffset(toastOffset());
     measure();
-    const changes = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
+    const eventNames = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
     // These events don't bubble, so listen in the capture phase.
-    for (const change of changes) document.addEventListener(change, measure, true);
+    for (const eventName of eventNames) document.addEventListener(eventName, measure, true);
     return () => {
-      for (const change of changes) document.removeEventListener(change, measure, true);
+      for (const eventName of eventNames) document.removeEventListener(eventName, measure, true);
     };
   }, [isOpen]);
-  return room;
+  return offset;
 }

@@ -5,11 +5,11 @@ export const SECOND_TAP_MILLISECONDS = 420;
 
 /** Whether a popup accepts taps yet. It ignores the second tap of the double tap that opened it. */
 export function useTapDelay(): readonly [acceptsTaps: boolean, onDidPresent: () => void] {
-  const [opened] = useState(Date.now);
+  const [openedAt] = useState(Date.now);
   const [acceptsTaps, setAcceptsTaps] = useState(false);
   const onDidPresent = () => {
-    const rest = opened + SECOND_TAP_MILLISECONDS - Date.now();
-    setTimeout(() => setAcceptsTaps(true), Math.max(0, rest));
+    const remaining = openedAt + SECOND_TAP_MILLISECONDS - Date.now();
+    setTimeout(() => setAcceptsTaps(true), Math.max(0, remaining));
   };
   return [acceptsTaps, onDidPresent];
 }

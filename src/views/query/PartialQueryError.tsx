@@ -15,8 +15,8 @@ interface PartialQueryErrorProps {
 
 /** Shows the error of a query whose data belongs beside a list. */
 export function PartialQueryError({ query, list }: PartialQueryErrorProps) {
-  const isSaid = useObservable(list, ({ status }) => status === 'firstPageError');
-  return isSaid ? <RetryWithList query={query} /> : <QueryError query={query} />;
+  const hasListError = useObservable(list, ({ status }) => status === 'firstPageError');
+  return hasListError ? <RetryWithList query={query} /> : <QueryError query={query} />;
 }
 
 function RetryWithList({ query }: Pick<PartialQueryErrorProps, 'query'>) {

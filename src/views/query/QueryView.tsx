@@ -4,7 +4,7 @@ import { FirstPageError, PageLoadingIndicator } from '#/views/list/listStates';
 
 interface QueryViewProps<T> {
   readonly query: Query<T>;
-  readonly children: (answer: T) => ReactNode;
+  readonly children: (data: T) => ReactNode;
   /** Replaces the spinner while the query loads. */
   readonly loading?: ReactNode;
   readonly retryLabel?: 'try_again' | 'retry';

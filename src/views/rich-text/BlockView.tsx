@@ -44,7 +44,7 @@ export function BlockView(props: BlockViewProps) {
   const { entityTypes, inlineStyles } = props.block;
   const type = entityTypes.includes('LINK')
     ? 'LINK'
-    : entityTypes.find((one) => entityRenderers.has(one));
+    : entityTypes.find((entityType) => entityRenderers.has(entityType));
   const Renderer = entityRenderers.get(type ?? '') ?? PlainText;
   const content = <Renderer {...props} />;
   return inlineStyles.length > 0 ? <span {...inlineStyle(inlineStyles)}>{content}</span> : content;

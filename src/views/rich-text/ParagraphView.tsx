@@ -12,18 +12,18 @@ interface ParagraphViewProps {
 
 /** Headings in a post start at level 2, because the page title is level 1. */
 const headings = new Map([
-  ['header-one', { Heading: 'h2', look: styles.heading1 }],
-  ['header-two', { Heading: 'h2', look: styles.heading2 }],
-  ['header-three', { Heading: 'h3', look: styles.heading3 }],
-  ['header-four', { Heading: 'h3', look: styles.heading4 }],
-  ['header-five', { Heading: 'h4', look: styles.heading5 }],
-  ['header-six', { Heading: 'h4', look: styles.heading6 }],
+  ['header-one', { Heading: 'h2', className: styles.heading1 }],
+  ['header-two', { Heading: 'h2', className: styles.heading2 }],
+  ['header-three', { Heading: 'h3', className: styles.heading3 }],
+  ['header-four', { Heading: 'h3', className: styles.heading4 }],
+  ['header-five', { Heading: 'h4', className: styles.heading5 }],
+  ['header-six', { Heading: 'h4', className: styles.heading6 }],
 ] as const);
 
 export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
   const { blockType, children, depth, isApart, number } = paragraph;
   const text = children[0]?.text ?? '';
-  const shared = (style = '') => ({
+  const blockProps = (style = '') => ({
     className: isApart ? `${styles.apart} ${style}` : style,
     // Each paragraph has the direction of its language. If it has no letters, it has the direction
     // of the page.
@@ -38,14 +38,15 @@ export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
       <BlockView key={block.start} block={block} actions={actions} isQuoted={isQuoted} />
     )),
   );
-  const pieces = <DirectedLines lines={lines} />;
-  if (heading) return <heading.Heading {...shared(heading.look)}>{pieces}</heading.Heading>;
-  if (isQuoted) return <blockquote {...shared(styles.quote)}>{pieces}</blockquote>;
-  if (!isListItem(blockType)) return <p {...shared(styles.plain)}>{pieces}</p>;
+  const content = <DirectedLines lines={lines} />;
+  if (heading)
+    return <heading.Heading {...blockProps(heading.className)}>{content}</heading.Heading>;
+  if (isQuoted) return <blockquote {...blockProps(styles.quote)}>{content}</blockquote>;
+  if (!isListItem(blockType)) return <p {...blockProps(styles.plain)}>{content}</p>;
   return (
-    <p {...shared(styles.item)} style={{ '--levels': Math.max(0, depth - 1) }}>
+    <p {...blockProps(styles.item)} style={{ '--levels': Math.max(0, depth - 1) }}>
       <span className={styles.marker}>{number ? `${number}.` : '-'} </span>
-      {pieces}
+      {content}
     </p>
   );
 }

@@ -9,7 +9,7 @@ import { RichTextView } from './RichTextView';
 afterEach(() => vi.restoreAllMocks());
 
 /** Formats a part of a text with its entities and styles, such as "{LINK BOLD: world}". */
-const piece = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
+const formatBlock = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
   const marks = [...entityTypes, ...inlineStyles].join(' ');
   return marks ? `{${marks}: ${segmentText}}` : segmentText;
 };
@@ -19,16 +19,18 @@ const piece = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
  */
 const blocksOf = (message: string) =>
   foldedMessage(message)
-    .paragraphs.map(({ isApart, children }) => (isApart ? '\n' : '') + children.map(piece).join(''))
+    .paragraphs.map(
+      ({ isApart, children }) => (isApart ? '\n' : '') + children.map(formatBlock).join(''),
+    )
     .join('\n');
 
 const markupOf = (message: string) => renderToStaticMarkup(<RichTextView message={message} />);
-const drawnText = (message: string) =>
+const visibleText = (message: string) =>
   markupOf(message)
     .replace(/<\/(p|h\d|blockquote)>(?=<)(?!<\/div>)/g, '\n')
     .replace(/<[^>]+>/g, '')
-    .replace(/&(lt|gt|quot);/g, (_, name: 'lt' | 'gt' | 'quot') => signs[name]);
-const signs = { lt: '<', gt: '>', quot: '"' };
+    .replace(/&(lt|gt|quot);/g, (_, name: 'lt' | 'gt' | 'quot') => htmlEntities[name]);
+const htmlEntities = { lt: '<', gt: '>', quot: '"' };
 
 const ann = person('Ann Lee', '7');
 const item = (text: string, depth = 0) => ({ text, type: 'ordered-list-item', depth });
@@ -47,7 +49,7 @@ const emojiFirst = {
   entityMap: { 0: { type: 'emoji', data: {} }, 1: ann },
 };
 
-test.each<[what: string, message: string, blocks: string, drawn?: string]>([
+test.each<[what: string, message: string, blocks: string, expectedText?: string]>([
   [
     'a style in the middle of a text',
     sampleMessage({ text: 'Hello new world', marks: [['new', 'BOLD']] }),
@@ -55,7 +57,7 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     'Hello new world',
   ],
   [
-    'a mention shows its name, once, though a style covers only half of it',
+    'the name of a mention only once, even if a style covers half of it',
     sampleMessage({
       text: 'Thanks A. Lee!',
       marks: [
@@ -67,7 +69,7 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     'Thanks Ann Lee!',
   ],
   [
-    'core values, and a person whom the backend has lost',
+    'core values, but no deleted people',
     sampleMessage({
       text: 'x #own it',
       marks: [
@@ -79,7 +81,7 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     '#ownit',
   ],
   [
-    'the second mention of a person, which older versions stored without its place',
+    'a repeated mention, which older versions stored without its position',
     sampleMessage({
       text: 'Thanks Ann Lee, thanks Ann Lee',
       marks: [
@@ -91,13 +93,13 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     'Thanks Ann Lee, thanks Ann Lee',
   ],
   [
-    'an emoji counts as one place for entities, not for styles; an entity without data marks nothing',
+    'entities and styles after an emoji, whose length they count differently',
     JSON.stringify(emojiFirst),
     '🎉 hi {mention: Ann}{BOLD: !}',
     '🎉 hi Ann Lee!',
   ],
   [
-    'numbers go on after a paragraph and start anew after another kind of item',
+    'list numbers that continue after a paragraph and restart after another kind of list',
     sampleMessage(
       item('one'),
       item('two'),
@@ -113,28 +115,28 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     '1. one\n2. two\n1. in\n1. in\n3. three\nbetween\n4. Ann Lee\n- dash\n1. anew',
   ],
   [
-    'an empty paragraph is the space between two others',
+    'an empty paragraph as the space between two others',
     sampleMessage('A', '', 'B', 'C'),
     'A\n\nB\n\nC',
     'A\n\nB\nC',
   ],
   [
-    'below the first paragraph, an empty one widens the space',
+    'a larger space for an empty paragraph after the first one',
     sampleMessage('A', 'B', '', 'C'),
     'A\n\nB\n\n\nC',
     'A\nB\n\nC',
   ],
   [
-    'a heading is all text',
+    'a heading without mentions',
     sampleMessage({ text: 'Thanks, A. Lee', type: 'header-two', marks: [['A. Lee', ann]] }, 'b'),
     'Thanks, {mention: A. Lee}\n\nb',
     'Thanks, A. Lee\nb',
   ],
-  ['markup is text', sampleMessage('<b onclick="x()">hi</b>'), '<b onclick="x()">hi</b>'],
-  ['nothing to read', sampleMessage('', ''), '\n\n', ''],
-])('%s', (_, message, blocks, drawn = blocks.replaceAll('\n\n', '\n')) => {
+  ['HTML as plain text', sampleMessage('<b onclick="x()">hi</b>'), '<b onclick="x()">hi</b>'],
+  ['nothing for an empty message', sampleMessage('', ''), '\n\n', ''],
+])('renders %s', (_, message, blocks, expectedText = blocks.replaceAll('\n\n', '\n')) => {
   expect(blocksOf(message)).toBe(blocks);
-  expect(drawnText(message)).toBe(drawn);
+  expect(visibleText(message)).toBe(expectedText);
 });
 
 test.each([
@@ -144,26 +146,26 @@ test.each([
   ['{"blocks":[{"text":"one","depth":{}},{"text":"two","type":7},{"text":8}]}', 'one\ntwo'],
   ['{"blocks":null,"entityMap":[]}', ''],
   ['', ''],
-])('%s is damaged and still gives what it has', (message, text) => {
-  expect(drawnText(message)).toBe(text);
+])('renders the readable text of a damaged message: %s', (message, text) => {
+  expect(visibleText(message)).toBe(text);
 });
 
-const endless = `See https://fernhill.example/${','.repeat(9_900)}a`;
+const longUrl = `See https://fernhill.example/${','.repeat(9_900)}a`;
 test.each([
-  ['address', []],
-  ['row of styles', Array.from(endless, (_, offset) => ({ offset, length: 1, style: 'BOLD' }))],
-])('an endless %s is drawn without a pause', (_, inlineStyleRanges) => {
-  const message = JSON.stringify({ blocks: [{ text: endless, inlineStyleRanges }], entityMap: {} });
-  expect(drawnText(message)).toBe(endless);
+  ['URL', []],
+  ['list of styles', Array.from(longUrl, (_, offset) => ({ offset, length: 1, style: 'BOLD' }))],
+])('quickly renders a very long %s', (_, inlineStyleRanges) => {
+  const message = JSON.stringify({ blocks: [{ text: longUrl, inlineStyleRanges }], entityMap: {} });
+  expect(visibleText(message)).toBe(longUrl);
 });
 
 test.each([
   ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
   ['(https://fernhill.example/a_(b)).', 'https://fernhill.example/a_(b)'],
   ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],
-])('the address in "%s" ends before the sentence does', (message, address) => {
+])('excludes punctuation from the URL in "%s"', (message, address) => {
   expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(address);
-  expect(drawnText(message)).toBe(message);
+  expect(visibleText(message)).toBe(message);
 });
 
 test.each([
@@ -173,17 +175,20 @@ test.each([
   ['javascript:alert(1)', undefined],
   [{ link: 'intent://pay' }, undefined],
   [null as never, undefined],
-])('a link to %j leads to %s', (url, address) => {
+])('a link to %j opens %s', (url, address) => {
   const markup = markupOf(sampleMessage({ text: 'a link', marks: [['link', link(url)]] }));
   expect(/href="([^"]+)"/.exec(markup)?.[1]).toBe(address);
   expect(markup).toContain('link');
 });
 
-test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may break', (sign) => {
-  const markup = markupOf(sampleMessage(sign.repeat(20_000)));
-  const ranges = markup.split(/<[^>]*>/).map(({ length }) => length);
-  expect(Math.max(...ranges)).toBeLessThan(1_000);
-});
+test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])(
+  'wraps a very long word of "%s"',
+  (character) => {
+    const markup = markupOf(sampleMessage(character.repeat(20_000)));
+    const ranges = markup.split(/<[^>]*>/).map(({ length }) => length);
+    expect(Math.max(...ranges)).toBeLessThan(1_000);
+  },
+);
 
 const manyLines = (lines: number) => Array.from({ length: lines }, (_, line) => `${line}`);
 
@@ -192,11 +197,11 @@ test.each([
   ['line breaks', manyLines(3_000).join('\n'), manyLines(60).join('\n')],
   ['empty lines', `Hello${'\n'.repeat(3_000)}you`, 'Hello'],
   ['paragraphs', sampleMessage(...manyLines(70)), [...manyLines(60), ''].join('\n')],
-])('a text with too many %s is folded', (_, message, start) => {
-  expect(drawnText(message)).toBe(`${start}…\n${text('show_more')}`);
+])('collapses a text with too many %s', (_, message, start) => {
+  expect(visibleText(message)).toBe(`${start}…\n${text('show_more')}`);
 });
 
-test('each line runs as its language does, one without letters as the line above', () => {
+test('each line has the direction of its language, or that of the line above if it has no letters', () => {
   const message = sampleMessage({
     text: 'Happy new year!\nشكراً Ann Lee!\n🎉\nBye',
     marks: [['Ann Lee', ann]],
@@ -209,7 +214,7 @@ test('each line runs as its language does, one without letters as the line above
   ]);
 });
 
-test('the names of mentions take their room from the whole post', () => {
+test('limits the total length of all mentioned names', () => {
   const text = 'ab '.repeat(400);
   const entityRanges = Array.from({ length: 400 }, (_, index) => ({
     key: 0,
@@ -217,7 +222,7 @@ test('the names of mentions take their room from the whole post', () => {
     length: 2,
   }));
   const entityMap = { 0: person('lorem ipsum '.repeat(4_000), '7') };
-  const drawn = drawnText(JSON.stringify({ blocks: [{ text, entityRanges }], entityMap }));
-  expect(drawn).toMatch(/^lorem ipsum/);
-  expect(drawn.length).toBeLessThan(60_000);
+  const result = visibleText(JSON.stringify({ blocks: [{ text, entityRanges }], entityMap }));
+  expect(result).toMatch(/^lorem ipsum/);
+  expect(result.length).toBeLessThan(60_000);
 });

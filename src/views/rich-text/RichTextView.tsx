@@ -14,14 +14,14 @@ interface RichTextViewProps extends Partial<RichTextActions> {
 }
 
 /** The text of a post or comment, with headings, lists, quotes, mentions and links. */
-export function RichTextView({ message, className = '', ...given }: RichTextViewProps) {
+export function RichTextView({ message, className = '', ...customActions }: RichTextViewProps) {
   const [isUnfolded, setUnfolded] = useState(false);
   const { paragraphs, isFolded } = useMemo(
     () => (isUnfolded ? unfoldedMessage(message) : foldedMessage(message)),
     [message, isUnfolded],
   );
   if (!hasRichTextContent(message)) return null;
-  const actions = { onLinkTap: openBrowserUrl, ...given };
+  const actions = { onLinkTap: openBrowserUrl, ...customActions };
   return (
     <div
       className={`${styles.body} ${className}`}

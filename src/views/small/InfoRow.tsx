@@ -26,7 +26,7 @@ export function InfoRow(props: InfoRowProps) {
   const content = (
     <>
       {typeof icon === 'string' ? <Icon className={styles.icon} icon={icon} /> : icon}
-      <span className={isTruncated ? styles.cutWords : styles.words}>
+      <span className={isTruncated ? styles.truncatedText : styles.text}>
         <bdi className={styles.label}>{label}</bdi>
         {note && <bdi className={styles.note}>{note}</bdi>}
       </span>
@@ -36,7 +36,11 @@ export function InfoRow(props: InfoRowProps) {
   );
   if (!onPress) return <div className={styles.row}>{content}</div>;
   return (
-    <button type="button" className={isDestructive ? styles.ending : styles.row} onClick={onPress}>
+    <button
+      type="button"
+      className={isDestructive ? styles.destructive : styles.row}
+      onClick={onPress}
+    >
       {content}
     </button>
   );

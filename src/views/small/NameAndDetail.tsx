@@ -10,7 +10,7 @@ interface NameAndDetailProps {
 }
 
 export const NameAndDetail = ({ name, detail, isTruncated }: NameAndDetailProps) => (
-  <span className={isTruncated ? styles.cutLines : styles.lines}>
+  <span className={isTruncated ? styles.truncatedLines : styles.lines}>
     <bdi className={styles.name}>{name}</bdi>
     {detail && (
       <bdi className={styles.detail}>

@@ -17,13 +17,13 @@ export function ReadMoreText({ children }: { readonly children: string }) {
     observer.observe(textElement);
     return () => observer.disconnect();
   }, []);
-  const beginning = previewText(children);
+  const preview = previewText(children);
   return (
-    <div className={styles.words} dir="auto">
-      <p ref={measure} className={isOpen ? undefined : styles.short}>
-        {isOpen ? children : beginning}
+    <div className={styles.text} dir="auto">
+      <p ref={measure} className={isOpen ? undefined : styles.preview}>
+        {isOpen ? children : preview}
       </p>
-      {!isOpen && (isLong || beginning !== children) && (
+      {!isOpen && (isLong || preview !== children) && (
         <button type="button" className={styles.more} onClick={() => setOpen(true)}>
           {text('show_more')}
         </button>

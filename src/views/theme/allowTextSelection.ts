@@ -10,7 +10,7 @@ export function allowTextSelection(): void {
   const handlePress = ({ clientX: x, clientY: y }: PointerEvent) => {
     start = { x, y };
   };
-  const click = (event: MouseEvent) => {
+  const handleClick = (event: MouseEvent) => {
     const { clientX, clientY, detail, target } = event;
     const hasMoved = Math.hypot(clientX - start.x, clientY - start.y) > MAX_CLICK_MOVEMENT_PX;
     // `detail` counts the clicks. A double click selects a word. It is 0 for keyboard clicks, which
@@ -22,5 +22,5 @@ export function allowTextSelection(): void {
     }
   };
   document.addEventListener('pointerdown', handlePress, { capture: true, passive: true });
-  document.addEventListener('click', click, { capture: true });
+  document.addEventListener('click', handleClick, { capture: true });
 }

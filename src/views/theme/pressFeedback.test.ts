@@ -19,7 +19,7 @@ const at = (selector: string, type: string) =>
     ?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0, pointerType: 'touch' }));
 const pressed = () => document.querySelector('[data-pressed]')?.tagName;
 
-test('what is pressed shows it within 80 ms, and nothing around it', () => {
+test('marks only the pressed element, within 80 ms', () => {
   at('b', 'pointerdown');
   vi.advanceTimersByTime(80);
   expect(pressed()).toBe('BUTTON');
@@ -32,7 +32,7 @@ test('what is pressed shows it within 80 ms, and nothing around it', () => {
   expect(pressed()).toBe('ARTICLE');
 });
 
-test('the shortest tap can be seen, a finger on its way along the page leaves no trace', () => {
+test('shows feedback for a short tap, but not for a scroll', () => {
   at('b', 'pointerdown');
   at('b', 'pointerup');
   expect(pressed()).toBe('BUTTON');

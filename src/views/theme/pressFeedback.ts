@@ -27,14 +27,14 @@ export function enablePressFeedback(): void {
     const isSmall = pressed.offsetWidth < window.innerWidth / 2;
     pressed.dataset.pressed = isSmall ? 'small' : 'wide';
   };
-  const leave = () => {
+  const clear = () => {
     clearTimeout(timer);
     delete pressed?.dataset.pressed;
     pressed = undefined;
   };
 
   const handlePress = ({ target, button, pointerType }: PointerEvent) => {
-    leave();
+    clear();
     if (button !== 0 || !(target instanceof Element)) return;
     pressed = target.closest<HTMLElement>(PRESSABLE_SELECTOR) ?? undefined;
     timer = setTimeout(mark, pointerType === 'mouse' ? 0 : TOUCH_DELAY_MS);
@@ -42,10 +42,10 @@ export function enablePressFeedback(): void {
   const release = () => {
     clearTimeout(timer);
     mark();
-    timer = setTimeout(leave, MIN_VISIBLE_MS);
+    timer = setTimeout(clear, MIN_VISIBLE_MS);
   };
 
   document.addEventListener('pointerdown', handlePress, { capture: true, passive: true });
   document.addEventListener('pointerup', release, { capture: true, passive: true });
-  document.addEventListener('pointercancel', leave, { capture: true, passive: true });
+  document.addEventListener('pointercancel', clear, { capture: true, passive: true });
 }

@@ -23,7 +23,7 @@ const FILLS = [
   ['inverse', 'on-inverse'],
 ];
 
-describe('everybody can read', () => {
+describe('has enough contrast', () => {
   test.each([
     ...TEXTS.flatMap((text) => PAGES.map((page) => [text, page])),
     ...FILLS.map(([fill, text]) => [text, fill]),
@@ -33,7 +33,7 @@ describe('everybody can read', () => {
     }
   });
 
-  test.each(['#ffd166', '#0b6e4f', '#ffffff', '#777777'])('a button in %s', (color) => {
+  test.each(['#ffd166', '#0b6e4f', '#ffffff', '#777777'])('text on a button in %s', (color) => {
     expect(contrast(color, textColorOn(color) ?? '')).toBeGreaterThanOrEqual(4.4);
   });
 });

@@ -9,7 +9,7 @@ const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
  * Browsers ignore an unknown custom property without an error, so the text or space would get a
  * wrong size.
  */
-test('styles use only custom properties that something sets', () => {
+test('all custom properties in styles are defined', () => {
   const named = (content: string, pattern: RegExp) =>
     [...content.matchAll(pattern)].map(([, name]) => name);
   const set = new Set(files.flatMap(({ content }) => named(content, /(--[\w-]+)['"]?:/g)));

@@ -54,7 +54,7 @@ interface BubbleProps {
 
 function Bubble({ target, onClose, children }: BubbleProps) {
   const bubble = useRef<HTMLDivElement>(null);
-  const [place, setPlace] = useState<Placement & { readonly arrow: number }>();
+  const [position, setPosition] = useState<Placement & { readonly arrow: number }>();
   const close = useEffectEvent(onClose);
 
   useLayoutEffect(() => {
@@ -64,7 +64,7 @@ function Bubble({ target, onClose, children }: BubbleProps) {
       const { offsetWidth: width, offsetHeight: height } = bubble.current;
       const screen = { width: window.innerWidth, height: window.innerHeight };
       const placement = placeTooltip(anchor, { width, height }, screen);
-      setPlace({ ...placement, arrow: anchor.left + anchor.width / 2 - placement.left });
+      setPosition({ ...placement, arrow: anchor.left + anchor.width / 2 - placement.left });
     };
     update();
     window.addEventListener('resize', update);
@@ -76,13 +76,13 @@ function Bubble({ target, onClose, children }: BubbleProps) {
   }, [target]);
 
   useEffect(() => {
-    const end = () => close();
-    const timer = setTimeout(end, VISIBLE_MS);
+    const handleEvent = () => close();
+    const timer = setTimeout(handleEvent, VISIBLE_MS);
     // These events don't bubble, so listen in the capture phase.
-    for (const type of CLOSING_EVENTS) document.addEventListener(type, end, true);
+    for (const type of CLOSING_EVENTS) document.addEventListener(type, handleEvent, true);
     return () => {
       clearTimeout(timer);
-      for (const type of CLOSING_EVENTS) document.removeEventListener(type, end, true);
+      for (const type of CLOSING_EVENTS) document.removeEventListener(type, handleEvent, true);
     };
   }, []);
 
@@ -90,10 +90,10 @@ function Bubble({ target, onClose, children }: BubbleProps) {
     <div
       ref={bubble}
       role="status"
-      className={place?.side === 'above' ? styles.bubbleAbove : styles.bubble}
-      style={{ left: place?.left, top: place?.top, '--arrow': `${place?.arrow ?? 0}px` }}
+      className={position?.side === 'above' ? styles.bubbleAbove : styles.bubble}
+      style={{ left: position?.left, top: position?.top, '--arrow': `${position?.arrow ?? 0}px` }}
     >
-      <div className={styles.content} style={{ maxHeight: place?.maxHeight }}>
+      <div className={styles.content} style={{ maxHeight: position?.maxHeight }}>
         {children}
       </div>
     </div>

@@ -5,16 +5,20 @@ const screen = { width: 400, height: 800 };
 const bubble = { width: 200, height: 60 };
 
 test.each([
-  ['below its target and centred', { left: 180, top: 100 }, { side: 'below', left: 100, top: 136 }],
+  [
+    'below its target and centered',
+    { left: 180, top: 100 },
+    { side: 'below', left: 100, top: 136 },
+  ],
   ['inside the left margin', { left: 0, top: 100 }, { side: 'below', left: 20, top: 136 }],
   ['inside the right margin', { left: 360, top: 100 }, { side: 'below', left: 180, top: 136 }],
-  ['above when there is no room below', { left: 180, top: 700 }, { side: 'above', top: 624 }],
-])('lies %s', (_, corner, place) => {
+  ['above if there is no space below', { left: 180, top: 700 }, { side: 'above', top: 624 }],
+])('is placed %s', (_, corner, place) => {
   const target = { ...corner, width: 40, height: 20 };
   expect(placeTooltip(target, bubble, screen)).toMatchObject(place);
 });
 
-test('stays below, cut to what fits, when neither side has room', () => {
+test('stays below with a limited height if neither side has enough space', () => {
   const target = { left: 180, top: 90, width: 40, height: 20 };
   const place = placeTooltip(target, { width: 200, height: 90 }, { width: 400, height: 200 });
   expect(place).toMatchObject({ side: 'below', top: 126, maxHeight: 54 });
