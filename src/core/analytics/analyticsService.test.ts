@@ -5,13 +5,13 @@ import { createProductAnalytics } from '#/platform/productAnalytics';
 import { AnalyticsService } from './analyticsService';
 
 const sent: { path: string; body: Record<string, unknown> }[] = [];
-let isCaptureShut = false;
+let isCaptureDisabled = false;
 
 beforeEach(() => {
   sent.length = 0;
   vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
     sent.push({ path: new URL(address).pathname, body: JSON.parse(body) });
-    return Response.json({ flags: { disable_event_capture: { enabled: isCaptureShut } } });
+    return Response.json({ flags: { disable_event_capture: { enabled: isCaptureDisabled } } });
   });
 });
 afterEach(() => vi.unstubAllGlobals());
@@ -32,8 +32,8 @@ async function startService(key = 'phc_key') {
   return analytics;
 }
 
-test('an event tells whose it is and from which device, until the user signs out', async () => {
-  isCaptureShut = false;
+test('events contain the user until the sign-out, and the device', async () => {
+  isCaptureDisabled = false;
   const analytics = await startService();
   await analytics.identifyUser({ user_id: '42', email: 'own@acme.test' });
   await analytics.logEvent('LoginButtonClicked', { page: 'login', email: null });
@@ -54,18 +54,18 @@ test('an event tells whose it is and from which device, until the user signs out
 });
 
 test.each([
-  ['its operators shut it', 'phc_key', true],
+  ['its feature flag is off', 'phc_key', true],
   ['the build has no key', '', false],
-])('sends nothing when %s', async (_, key, shut) => {
-  isCaptureShut = shut;
+])('sends nothing when %s', async (_, key, isDisabled) => {
+  isCaptureDisabled = isDisabled;
   const analytics = await startService(key);
   await analytics.identifyUser({ user_id: '42' });
   await analytics.logEvent('LoginButtonClicked');
   expect(sent).toEqual([]);
 });
 
-test('an event that cannot be sent is dropped without an error', async () => {
-  isCaptureShut = false;
+test('ignores an event that cannot be sent', async () => {
+  isCaptureDisabled = false;
   const analytics = await startService();
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('offline')));
   await expect(analytics.logEvent('LoginButtonClicked')).resolves.toBeUndefined();

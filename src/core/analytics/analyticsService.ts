@@ -9,7 +9,7 @@ import { createProductAnalytics, type ProductAnalytics } from '#/platform/produc
 
 type EventDetails = Readonly<Record<string, unknown>>;
 
-/** The only way to product analytics, which the operators can switch off. */
+/** Sends events to product analytics, unless a feature flag has disabled it. */
 export class AnalyticsService extends TypeNamed {
   private disabled = false;
 
@@ -51,7 +51,7 @@ export class AnalyticsService extends TypeNamed {
     await this.client.identify(String(userDetails.user_id ?? ''), this.withEmail(userDetails));
   }
 
-  /** Never fails: no work of the user depends on being counted. */
+  /** Never rejects, because analytics must not interrupt the app. */
   async logEvent(name: string, data: EventDetails = {}): Promise<void> {
     this.logInfo(`logEvent:: EventName> ${name}, Data> ${print(data)}`);
     const sent = this.withEmail(data);
@@ -64,7 +64,7 @@ export class AnalyticsService extends TypeNamed {
     }
   }
 
-  /** Counts a page that has opened; as little depends on it as on an event. */
+  /** Records a page view. Never rejects. */
   async logScreen(name: string): Promise<void> {
     await this.client.screen(name).catch((error) => this.logError(String(error)));
   }

@@ -4,7 +4,9 @@ import { type AppInfo, createAppInfo, type PackageInfo } from '#/platform/appInf
 
 const unknownPackage: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
 
-/** The installed app and its device; empty until start-up has loaded them. */
+/**
+ * Information about the app and the device. It is empty until the app has loaded it at the start.
+ */
 export class AppInfoService {
   packageInfo = unknownPackage;
   deviceId = '';

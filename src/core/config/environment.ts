@@ -5,8 +5,8 @@ const accountsUrl = 'https://accounts.morvane.example/';
 const testAccountsUrl = 'https://accounts-testing.morvane.example/';
 
 /**
- * The environments a build can talk to. The hosts belong to a deployment: replace them with your own.
- * `section` names the part of the remote configuration that applies.
+ * The environments that a build can use. Replace the hosts with those of your deployment. `section`
+ * is the section of the remote configuration that applies.
  */
 export const Flavor = enumeration('Flavor', {
   testing: { host: 'teams-testing.morvane.example', accounts: testAccountsUrl, section: 'testing' },
@@ -21,35 +21,41 @@ export const Flavor = enumeration('Flavor', {
 export type Flavor = MemberOf<typeof Flavor>;
 
 export function findFlavor(name: string): Flavor {
-  const known = name === 'qa' ? 'testing' : name;
-  const flavor = findMember<Flavor>(Flavor, (member) => member.name === known);
+  const normalizedName = name === 'qa' ? 'testing' : name;
+  const flavor = findMember<Flavor>(Flavor, (member) => member.name === normalizedName);
   if (!flavor) throw new Error(`No enum value with that name: ${name}`);
   return flavor;
 }
 
-/** Where users find help, unless the operators have named another site. A setting as well. */
+/**
+ * The help site, unless the remote configuration contains another one. Replace it with your own.
+ */
 export const SUPPORT_SITE = 'https://support.morvane.example/';
 
-/** The site of the app's makers, for people who have no account: legal pages, and shared posts. */
+/** The public website with legal pages and shared posts. It doesn't require an account. */
 export const PUBLIC_SITE = 'https://www.morvane.example/';
 
-/** Where the pictures lie that every group can have. Settings as well. */
+/** The sites with the default pictures of groups. Replace them with your own. */
 export const GROUP_ICON_SITE = 'https://images.morvane.example/';
 export const COMPANY_BOARD_SITE = 'https://storage.morvane.example/';
 
-/** The same site as the app opens it: in a browser through the server from which the app came. */
+/** Returns the URL of the public website. Browsers open it through the app's own server. */
 export const publicSite = () => {
   const server = appServerUrl();
   return server ? `${server}/public/` : PUBLIC_SITE;
 };
 
-/** Fixed when the app is built. A build that names none stays away from the real companies. */
+/**
+ * The environment of this build. By default, it is the testing environment, so that a build without
+ * settings doesn't use real data.
+ */
 export const FLAVOR = findFlavor(import.meta.env.VITE_FLAVOR ?? 'testing');
 
 export const AppEnvironment = {
   /**
-   * Where the company's web app stands, unless another address is stored for the user. In a browser
-   * that is the server from which the app came: it passes on what browsers may not send themselves.
+   * Returns the URL of the company's web app, unless another one is stored for the user. In
+   * browsers, it is the app's own server, which forwards requests with headers that browsers don't
+   * allow.
    */
   webAppBaseUrl: () => `${appServerUrl() ?? `https://${FLAVOR.host}`}/chef/`,
 };

@@ -7,27 +7,33 @@ import { hasStoredConfig, loadRemoteConfig, saveRemoteConfig } from './storedCon
 
 /** Milliseconds to wait for a configuration if none is stored. */
 const FIRST_TIMEOUT_MS = 10_000;
-/** Milliseconds to wait for a newer one. If it comes later, the next start uses it. */
+/**
+ * Milliseconds to wait for a newer configuration. If it arrives later, it is used at the next
+ * start.
+ */
 const UPDATE_TIMEOUT_MS = 2500;
 
 let prefetchedConfig: Promise<boolean> | undefined;
 
-/** Asks early, before the stores are open: the next refresh takes the answer. */
+/** Fetches the configuration before the stores are open. The next refresh uses the result. */
 export function prefetchRemoteConfig(): void {
   prefetchedConfig = fetchRemoteConfig();
 }
 
-/** The operators' switches as they are now, or as last heard when they can't be asked. */
+/**
+ * Returns the current remote configuration, or the stored one if fetching it fails or takes too
+ * long.
+ */
 export async function refreshRemoteConfig(): Promise<RemoteConfig> {
-  const early = prefetchedConfig;
+  const prefetched = prefetchedConfig;
   prefetchedConfig = undefined;
-  const response = async () => (await early) || fetchRemoteConfig();
+  const response = async () => (await prefetched) || fetchRemoteConfig();
   const timeout = hasStoredConfig(preferences()) ? UPDATE_TIMEOUT_MS : FIRST_TIMEOUT_MS;
   await Promise.race([response(), sleep(timeout)]);
   return loadRemoteConfig(preferences());
 }
 
-/** Keeps what they say; tells whether they have said anything. */
+/** Fetches and stores the configuration. Returns false if that fails. */
 async function fetchRemoteConfig(): Promise<boolean> {
   try {
     const config = await remoteConfigValues().fetch();

@@ -7,13 +7,13 @@ import { loadRemoteConfig, saveRemoteConfig } from './storedConfig';
 const fetchWith = (texts: Record<string, string>, flavor: Flavor = Flavor.production) =>
   new RemoteConfigValues({ fetch: async () => texts }, flavor).fetch();
 
-test('nothing published leaves everything open', async () => {
+test('all features are on if no remote configuration exists', async () => {
   const config = await fetchWith({}, Flavor.staging);
   expect(config).toMatchObject({ isBudgetEnable: true, isAwardsEnable: true, minVersion: '-1' });
   expect(config.loginEndpoint).toBe(`${Flavor.staging.accounts}login?pltfm=2`);
 });
 
-test('a demo reads the production section, and one broken value spoils no other', async () => {
+test('the demo uses the production section, and ignores invalid values only', async () => {
   const production = { current_version: 105, new: 'Faster' };
   const config = await fetchWith(
     {
@@ -41,7 +41,7 @@ test('a demo reads the production section, and one broken value spoils no other'
   });
 });
 
-test('the configuration comes back from the device as it was fetched', async () => {
+test('restores the stored configuration', async () => {
   const preferences = memoryPreferences();
   expect(loadRemoteConfig(preferences)).toMatchObject({ isBudgetEnable: true, currentVersion: '' });
 

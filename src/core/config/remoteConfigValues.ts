@@ -8,10 +8,10 @@ import { FLAVOR, type Flavor } from './environment';
 import { RemoteConfig } from './remoteConfig';
 
 /**
- * The published keys. Each holds a JSON text with one section per environment, and the section these
- * fields of the configuration.
+ * The keys of the remote configuration. Each value is a JSON string with a section for each
+ * environment. The record lists the fields of a section.
  */
-const publishedRecords: Readonly<Record<string, RecordType<object>>> = {
+const sectionRecords: Readonly<Record<string, RecordType<object>>> = {
   application_version: record('application_version', {
     currentVersion: anyValue('current_version'),
     minVersion: anyValue('min_version'),
@@ -34,7 +34,7 @@ const publishedRecords: Readonly<Record<string, RecordType<object>>> = {
   }),
 };
 
-/** What holds before anything was published. */
+/** The defaults for values that the remote configuration doesn't contain. */
 const initialValues = (flavor: Flavor) =>
   new RemoteConfig({
     isBudgetEnable: true,
@@ -46,7 +46,7 @@ const initialValues = (flavor: Flavor) =>
     loginEndpoint: `${flavor.accounts}login?pltfm=2`,
   });
 
-/** The operators' switches and messages for the environment of this build. */
+/** Fetches the remote configuration for the environment of this build. */
 export class RemoteConfigValues extends TypeNamed {
   private current: RemoteConfig;
 
@@ -58,10 +58,10 @@ export class RemoteConfigValues extends TypeNamed {
     this.current = initialValues(flavor);
   }
 
-  /** What was not published, or can't be read, keeps the value it had. */
+  /** Fetches the configuration. Missing and invalid values don't change. */
   async fetch(): Promise<RemoteConfig> {
-    const texts = await this.source.fetch([...Object.keys(publishedRecords), 'isLogEnabled']);
-    for (const [key, section] of Object.entries(publishedRecords)) {
+    const texts = await this.source.fetch([...Object.keys(sectionRecords), 'isLogEnabled']);
+    for (const [key, section] of Object.entries(sectionRecords)) {
       if (!texts[key]) continue;
       try {
         const json = JSON.parse(texts[key])[this.flavor.section];
@@ -76,7 +76,10 @@ export class RemoteConfigValues extends TypeNamed {
   }
 }
 
-/** The fields that a section has. Versions come as numbers or as texts, and are kept as texts. */
+/**
+ * Returns the fields that a section contains. Versions can be numbers or strings, so numbers are
+ * converted to strings.
+ */
 function definedFields(section: object): object {
   const definedEntries = Object.entries(section).filter(([, value]) => value !== undefined);
   const asText = (value: unknown) => (typeof value === 'number' ? String(value) : value);

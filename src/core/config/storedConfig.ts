@@ -1,7 +1,7 @@
 import type { AppPreferences, PreferenceKey } from '#/core/preferences/appPreferences';
 import { RemoteConfig } from './remoteConfig';
 
-/** Under which key each value of the configuration is kept, in the order in which they are written. */
+/** The preference in which each value is stored. */
 const storageKeys = {
   currentVersion: 'current_version',
   minVersion: 'min_version',
@@ -20,7 +20,7 @@ const storageKeys = {
   isLoginFromAppVersion: 'is_login_from_app_version',
 } as const satisfies Partial<Record<keyof RemoteConfig, PreferenceKey>>;
 
-/** Keeps the configuration for starts that can't fetch it. */
+/** Stores the configuration for starts without a connection. */
 export async function saveRemoteConfig(
   preferences: AppPreferences,
   config: RemoteConfig,
@@ -28,7 +28,7 @@ export async function saveRemoteConfig(
   const values = {
     ...config,
     deeplinkUrlPattern: [...config.deeplinkUrlPattern],
-    // Left from an older way to sign in: always off.
+    // These belong to an older sign-in method, which is always off.
     isLoginFromApp: false,
     isLoginFromAppVersion: '',
   };
@@ -37,7 +37,7 @@ export async function saveRemoteConfig(
   }
 }
 
-/** Whether the operators have been heard at least once on this device. */
+/** Whether the remote configuration was ever loaded on this device. */
 export const hasStoredConfig = (preferences: AppPreferences) =>
   preferences.get(storageKeys.currentVersion) !== '';
 

@@ -1,6 +1,6 @@
 import { singleton } from '#/core/locator/services';
 
-/** Made at its first use: a browser takes long to learn how a language writes its numbers. */
+/** Created on first use, because creating an `Intl` formatter is slow. */
 const centsFormatter = singleton(
   () =>
     new Intl.NumberFormat('en-US', {
@@ -14,13 +14,13 @@ export interface AmountOptions {
   readonly withoutSeparators?: boolean;
 }
 
-/** A whole amount with its thousands apart: 1,234. */
+/** Formats an amount without decimals: 1,234. */
 export function formatAmount(amount: number, { withoutSeparators = false }: AmountOptions = {}) {
   const [whole = ''] = centsFormatter().format(amount).split('.');
   return withoutSeparators ? whole.replaceAll(',', '') : whole;
 }
 
-/** A balance: two decimals, but none when they would be zeros. */
+/** Formats an amount with two decimals, unless both are zeros. */
 export function decimalAmountText(amount: number, options?: AmountOptions): string {
   const full = centsFormatter().format(amount);
   return full.endsWith('.00')
@@ -28,13 +28,16 @@ export function decimalAmountText(amount: number, options?: AmountOptions): stri
     : full;
 }
 
-/** A whole number as typed, in the digits of any language; undefined for anything else. */
-export function parseWholeNumber(typed: string): number | undefined {
-  const digits = typed.trim().replace(/\p{Nd}/gu, (digit) => String(digitValue(digit)));
+/** Parses a whole number with the digits of any script. Returns `undefined` for other text. */
+export function parseWholeNumber(input: string): number | undefined {
+  const digits = input.trim().replace(/\p{Nd}/gu, (digit) => String(digitValue(digit)));
   return /^\d+$/.test(digits) ? Number(digits) : undefined;
 }
 
-/** Each script has its ten digits in one row. */
+/**
+ * Counts the digits below this one, because Unicode contains the ten digits of each script in
+ * order.
+ */
 function digitValue(digit: string): number {
   let value = 0;
   while (/\p{Nd}/u.test(String.fromCodePoint((digit.codePointAt(0) ?? 0) - value - 1))) value++;

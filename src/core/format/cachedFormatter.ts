@@ -1,6 +1,5 @@
 /**
- * Makes each of the system's formatters once: a browser takes up to two hundred times longer to learn how a
- * language writes something than to write it.
+ * Caches `Intl` formatters. Creating one takes up to 200 times longer than using it.
  *
  *     const dateFormatter = cachedFormatter(Intl.DateTimeFormat);
  *     dateFormatter('fr', { month: 'long' }).format(time);

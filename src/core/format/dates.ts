@@ -2,18 +2,21 @@ import { cachedFormatter } from './cachedFormatter';
 
 const dateFormatter = cachedFormatter(Intl.DateTimeFormat);
 
-/** What a backend or a record gives as a time: text, or a count since the epoch. */
+/** A time in a response or record: a string, a date, or a Unix timestamp. */
 export type TimeValue = string | number | Date | null | undefined;
 
-/** Counts below this are seconds: as milliseconds they would lie before March 1973. */
+/**
+ * Timestamps below this are in seconds. In milliseconds, they would mean a time before March 1973.
+ */
 const MAX_SECONDS_TIMESTAMP = 1e11;
 
 /**
- * Reads a time. A text without a zone means local time, a count may be in seconds or milliseconds.
- * What is absent or can't be read gives undefined, and so does a count of 0: backends write it for "never".
+ * Parses a time. Strings without a time zone mean local time, and timestamps can be in seconds or
+ * milliseconds. Returns `undefined` for missing and invalid values, and for 0, which backends use
+ * for "never".
  */
 export function parseTime(value: TimeValue): Date | undefined {
-  // A blank text counts as 0 too.
+  // `Number` also returns 0 for an empty string.
   if (value === null || value === undefined || Number(value) === 0) return undefined;
   const time = value instanceof Date ? value : toDate(value);
   return Number.isNaN(time.getTime()) ? undefined : time;
@@ -25,13 +28,14 @@ function toDate(value: string | number): Date {
     return new Date(Math.abs(count) < MAX_SECONDS_TIMESTAMP ? count * 1000 : count);
   }
   const text = String(value).trim();
-  // A date alone would be taken as midnight in Greenwich, which is yesterday in the Americas.
+  // `Date` parses a date without a time as midnight in UTC, which is the previous day in America.
   return new Date(/^\d{4}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text);
 }
 
 /**
- * Writes a local time. The pattern, such as "dd MMM, yyyy", is how English has it. Where it names a
- * month, other languages say the same in their own order; a date of mere numbers is the same in all.
+ * Formats a local time. The pattern, such as "dd MMM, yyyy", applies to English. If it contains the
+ * name of a month, other languages use their own order. Dates that consist of numbers are the same
+ * in all languages.
  */
 export function formatTime(time: Date, pattern: string, language: string): string {
   return language === 'en' || !pattern.includes('MMM')
@@ -39,10 +43,10 @@ export function formatTime(time: Date, pattern: string, language: string): strin
     : formatLocalizedTime(time, pattern, language);
 }
 
-/** The day as backends write it, "2024-05-07". */
+/** Returns the local date in ISO format, such as "2024-05-07". */
 export const isoDay = (time: Date): string => formatTime(time, 'yyyy-MM-dd', 'en');
 
-/** English names of our own spare the first page the time that the system needs to find its own. */
+/** English names are included, because creating an `Intl` formatter would delay the first page. */
 const monthNames =
   'January February March April May June July August September October November December'.split(
     ' ',
@@ -71,17 +75,23 @@ function formatEnglishTime(time: Date, pattern: string): string {
   });
 }
 
-/** Khmer is missing from what browsers know; its dates have the order of the British ones. */
+/**
+ * Browsers don't know the names of months in Khmer. Its dates have the same order as in British
+ * English.
+ */
 const khmerMonths = 'មករា កុម្ភៈ មីនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
 
-/** A formatter stays in the time zone in which it was made, and its user may travel. */
+/**
+ * Returns the local time as if it were UTC. Cached formatters use UTC, because they would keep
+ * their time zone when the user travels.
+ */
 const localTimeAsUtc = (time: Date) =>
   Date.UTC(time.getFullYear(), time.getMonth(), time.getDate(), time.getHours(), time.getMinutes());
 
 function formatLocalizedTime(time: Date, pattern: string, language: string): string {
   const isKhmer = language === 'km';
   const has = (field: RegExp) => field.test(pattern);
-  // Years and digits are those of the dates that are written in numbers.
+  // Use the Gregorian calendar and Latin digits, as in numeric dates.
   const locale = isKhmer ? 'en-GB' : `${language}-u-ca-gregory-nu-latn`;
   const format = dateFormatter(locale, {
     month: has(/MMMM/) ? 'long' : 'short',

@@ -4,22 +4,22 @@ import { fileKindFromMimeType } from './attachments';
 import { formatTime, parseTime } from './dates';
 import { fullName } from './fullName';
 
-describe('reading times', () => {
+describe('parsing times', () => {
   const noon = new Date(2024, 4, 7, 12);
 
   test.each([
-    ['a day alone is a local day', '2024-05-07', new Date(2024, 4, 7)],
-    ['without a zone it is local time', '2024-05-07T12:00:00', noon],
-    ['as databases write it', '2024-05-07 12:00:00', noon],
-    ['with a zone', noon.toISOString(), noon],
+    ['a date without a time', '2024-05-07', new Date(2024, 4, 7)],
+    ['a local time without a time zone', '2024-05-07T12:00:00', noon],
+    ['the format of databases', '2024-05-07 12:00:00', noon],
+    ['a time with a time zone', noon.toISOString(), noon],
     ['milliseconds', noon.getTime(), noon],
-    ['milliseconds as text', String(noon.getTime()), noon],
+    ['milliseconds as a string', String(noon.getTime()), noon],
     ['seconds', noon.getTime() / 1000, noon],
   ])('%s', (_, value, time) => {
     expect(parseTime(value)).toEqual(time);
   });
 
-  test.each([undefined, null, '', ' ', 0, '0', 'soon'])('%j is no time', (value) => {
+  test.each([undefined, null, '', ' ', 0, '0', 'soon'])('%j is not a time', (value) => {
     expect(parseTime(value)).toBeUndefined();
   });
 });
@@ -28,7 +28,7 @@ test.each([
   ['dd MMM, yyyy', 'en', '07 May, 2024'],
   ['EEE, MMM dd', 'en', 'Tue, May 07'],
   ['d MMM yyyy, h:mm a', 'en', '7 May 2024, 12:05 AM'],
-  // Numbers stand as they are, names in the order of their language, years and digits alike in all.
+  // Numeric dates are the same in all languages. With names, the order depends on the language.
   ['yyyy-MM-dd HH:mm:ss', 'ar', '2024-05-07 00:05:09'],
   ['d MMMM', 'pl', '7 maja'],
   ['MMM dd', 'de', '7. Mai'],
@@ -40,7 +40,7 @@ test.each([
   expect(formatTime(new Date(2024, 4, 7, 0, 5, 9), pattern, language)).toBe(text);
 });
 
-test('the times of a traveller are local ones in every language', () => {
+test('uses the local time after the user has travelled to another time zone', () => {
   onTestFinished(() => void vi.unstubAllEnvs());
   const texts = ['America/New_York', 'Asia/Tokyo'].map((zone) => {
     vi.stubEnv('TZ', zone);
@@ -56,12 +56,12 @@ test.each([
   [-12.5, '-12', '-12.50'],
   [0.004, '0', '0'],
   [-0.004, '0', '0'],
-])('the amount %d is %s as a whole and %s as a balance', (amount, whole, balance) => {
+])('formats %d as %s without decimals, and as %s with decimals', (amount, whole, balance) => {
   expect(formatAmount(amount)).toBe(whole);
   expect(decimalAmountText(amount)).toBe(balance);
 });
 
-test('separators can be left out of whole amounts only', () => {
+test('leaves out separators only in whole amounts', () => {
   const options = { withoutSeparators: true };
   expect(formatAmount(1500, options)).toBe('1500');
   expect(decimalAmountText(1500, options)).toBe('1500');
@@ -78,11 +78,11 @@ test.each([
   ['1,000', undefined],
   ['-5', undefined],
   ['1e3', undefined],
-])('%j is typed for %s', (typed, number) => {
-  expect(parseWholeNumber(typed)).toBe(number);
+])('parses %j as %s', (input, number) => {
+  expect(parseWholeNumber(input)).toBe(number);
 });
 
-test('a name has one blank between the parts that are there, in their own order', () => {
+test('joins the existing parts of a name, in the order of the language', () => {
   const name = { employeeFirstName: 'Ann', employeeMiddleName: '', employeeLastName: 'Lee' };
   expect(fullName(name)).toBe('Ann Lee');
   expect(fullName({})).toBe('');
@@ -100,6 +100,6 @@ test.each([
   ['application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', 'xls'],
   ['application/vnd.ms-powerpoint', 'ppt'],
   ['application/msword', 'doc'],
-])('%s shows as %s', (mimeType, kind) => {
+])('%s is of the kind %s', (mimeType, kind) => {
   expect(fileKindFromMimeType(mimeType)).toBe(kind);
 });

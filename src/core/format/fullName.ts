@@ -5,10 +5,10 @@ interface EmployeeName {
   readonly employeeLastName?: string;
 }
 
-/** Chinese, Japanese and Korean, as written by those who put the family's name first. */
+/** Matches names in Chinese, Japanese or Korean script, which begin with the family name. */
 const familyNameFirst = /^[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}ー\s]+$/u;
 
-/** The name as the service writes it; else the names that are there, with a blank between them. */
+/** Returns the full name from the backend, or else joins the existing parts. */
 export function fullName(employee: EmployeeName): string {
   if (employee.employeeFullName) return employee.employeeFullName;
   const { employeeFirstName, employeeMiddleName, employeeLastName } = employee;

@@ -1,45 +1,52 @@
-/** The longest post or comment that can be written here, and that is shown at once: some four pages. */
+/**
+ * The maximum length of a post or comment in characters, about four pages. Longer ones are folded.
+ */
 export const MAX_POST_LENGTH = 10_000;
 
-/** The most lines of a post or comment that are shown before the reader asks for more. */
+/** The number of lines after which a post or comment is folded. */
 export const MAX_FOLDED_LINES = 60;
 
-/** The longest name, title or label. */
+/** The maximum length of a name, title or label. */
 export const MAX_NAME_LENGTH = 300;
 
-/** What each thing in a post, such as a file, takes of this room besides its words. */
+/**
+ * The number of characters that each file or poll option counts in a post, in addition to its text.
+ */
 const ATTACHMENT_LENGTH = 100;
 
 /**
- * A browser needs a time that grows with the square of a word's length. After so many letters it is shown a
- * place where a line may end, since many signs only look like one.
+ * Matches 250 characters without a space. The layout of a very long word takes browsers quadratic
+ * time, so the app allows a line break after each match. Combining marks stay with their letter.
  */
 export const overlongWord = /([^ \t\r\n]{250}\p{M}{0,9})/gu;
 
-/** A long text by other people, as it can be shown. */
+/** Truncates untrusted text, and allows line breaks in very long words. */
 export const toReadableText = (text: string) =>
   truncate(text, MAX_POST_LENGTH).replace(overlongWord, '$1\u200b');
 
 export const truncate = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}…` : text;
 
-/** What a list shows of a long text: more than its few lines hold, so that they need no time for the rest. */
+/**
+ * Returns the beginning of a long text for a list. It is longer than the visible lines, but short
+ * enough to render quickly.
+ */
 export const previewText = (text: string) => truncate(text, 500);
 
 const MAX_EXCERPT_LENGTH = 40;
 
-/** The first words, which tell a text from others in a message. */
+/** Returns the first words of a text, which identify it in a message. */
 export const excerpt = (text: string) =>
   truncate(text.trim().replace(/\s+/g, ' '), MAX_EXCERPT_LENGTH);
 
-/** The first of these things for which a post has room. */
+/** Returns the first items that fit into a post, such as files or poll options. */
 export function itemsWithinPostLimit<T>(
-  things: readonly T[],
-  wordsOf: (item: T) => string,
+  items: readonly T[],
+  textOf: (item: T) => string,
 ): readonly T[] {
   let available = MAX_POST_LENGTH;
-  return things.filter((item) => {
-    available -= ATTACHMENT_LENGTH + wordsOf(item).length;
+  return items.filter((item) => {
+    available -= ATTACHMENT_LENGTH + textOf(item).length;
     return available >= 0;
   });
 }

@@ -6,6 +6,6 @@ test.each([
   ['MTA0Mg==', '1042'],
   ['', ''],
   ['not an id!', 'not an id!'],
-])('%j is the id %j', (id, plain) => {
+])('decodes %j as %j', (id, plain) => {
   expect(decodeUserId(id)).toBe(plain);
 });

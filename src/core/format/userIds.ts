@@ -1,6 +1,6 @@
 import { fromBase64 } from '#/platform/base64';
 
-/** Ids of people travel as decimal text or as Base64 of it; this gives the decimal text. */
+/** Returns a user's id as a decimal number. The backend sends it either like this or in Base64. */
 export function decodeUserId(id: string): string {
   if (/^\d*$/.test(id)) return id;
   try {
@@ -10,5 +10,5 @@ export function decodeUserId(id: string): string {
   }
 }
 
-/** The form in which searches want the ids of people. */
+/** Encodes a user's id for search requests, which expect Base64. */
 export const encodeUserId = (id: number): string => btoa(String(id));

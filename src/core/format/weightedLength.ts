@@ -1,6 +1,6 @@
 /**
- * How much a word says, in letters. A sign of Chinese, Japanese or Korean says as much as two: many whole
- * names and words have but one or two.
+ * Returns the length of a text. Characters of Chinese, Japanese and Korean count twice, because
+ * many names and words consist of only one or two.
  */
 export const weightedLength = (text: string): number =>
   text.replace(/[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}]/gu, '$&$&').length;

@@ -4,13 +4,16 @@ import { flushLog, logWhenIdle } from './deferredLog';
 
 interface ErrorDetails {
   readonly error?: unknown;
-  /** The type that writes the line. */
+  /** The name of the class or module that logs the error. */
   readonly name?: string;
 }
 
-/** Every diagnostic line of the app, in the developer's console. No secret gets there in the clear. */
+/** Writes the app's log to the console. All secrets are masked. */
 export const AppLogger = {
-  /** The message may be a function that prints what can't change any more, such as a record. */
+  /**
+   * Logs a message when the browser is idle. To save time, it can be a function, but only if its
+   * result can't change until then.
+   */
   info(message: unknown, tag: string): void {
     logWhenIdle(() => {
       const line = typeof message === 'function' ? message() : message;
@@ -24,11 +27,11 @@ export const AppLogger = {
     console.error(error === undefined ? line : `${line}\n${describeError(error)}`);
   },
 
-  /** The JSON text of a request or reply, indented by four blanks. */
+  /** Returns indented JSON with masked secrets. */
   prettyJson(map: Readonly<Record<string, unknown>>): string {
-    const masked = (key: string, value: unknown) =>
+    const maskValue = (key: string, value: unknown) =>
       isSecretKey(key) && value !== null && value !== undefined ? MASK : value;
-    return maskSecrets(JSON.stringify(map, masked, 4));
+    return maskSecrets(JSON.stringify(map, maskValue, 4));
   },
 };
 

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { AppLogger } from './appLogger';
 
-test('the log leaves time for scrolling, and neither loses nor reorders lines', () => {
+test('writes lines when the browser is idle, without losing or reordering any', () => {
   const idle: IdleRequestCallback[] = [];
   vi.stubGlobal('requestIdleCallback', (callback: IdleRequestCallback) => idle.push(callback));
   const becomeIdle = (milliseconds: number) => {
@@ -15,19 +15,19 @@ test('the log leaves time for scrolling, and neither loses nor reorders lines', 
   const log = (...names: readonly string[]) => {
     for (const name of names) AppLogger.info(name, 'Feed');
   };
-  const written = () => lines.splice(0).map((line) => line.at(-1));
+  const takeLines = () => lines.splice(0).map((line) => line.at(-1));
 
   log('1', '2', '3');
-  expect(written()).toEqual([]);
+  expect(takeLines()).toEqual([]);
   becomeIdle(0);
-  expect(written()).toEqual(['1']);
+  expect(takeLines()).toEqual(['1']);
   AppLogger.error('4');
-  expect(written()).toEqual(['2', '3', '4']);
+  expect(takeLines()).toEqual(['2', '3', '4']);
   log('5', '6', '7');
   becomeIdle(0);
   becomeIdle(10);
-  expect(written()).toEqual(['5', '6', '7']);
+  expect(takeLines()).toEqual(['5', '6', '7']);
   log('8', '9');
   dispatchEvent(new Event('pagehide'));
-  expect(written()).toEqual(['8', '9']);
+  expect(takeLines()).toEqual(['8', '9']);
 });

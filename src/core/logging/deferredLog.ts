@@ -2,8 +2,8 @@ const queue: (() => void)[] = [];
 let isScheduled = false;
 
 /**
- * Writes lines in their order once the browser has nothing better to do: printing what a feed brings
- * takes longer than a frame. Where there is no such moment they are written at once.
+ * Writes a line when the browser is idle, because printing the data of a feed takes longer than a
+ * frame. Writes it immediately if the browser has no `requestIdleCallback`.
  */
 export function logWhenIdle(write: () => void): void {
   queue.push(write);
@@ -17,7 +17,9 @@ function writeWhenIdle(): void {
   requestIdleCallback(writeSome, { timeout: 5000 });
 }
 
-/** Stops when the browser needs the time, since all lines together would block scrolling. */
+/**
+ * Writes lines until the browser needs the time. Writing all of them at once would block scrolling.
+ */
 function writeSome(deadline: IdleDeadline): void {
   isScheduled = false;
   try {
@@ -28,7 +30,7 @@ function writeSome(deadline: IdleDeadline): void {
   }
 }
 
-/** What comes before an error stands before it in the log too. */
+/** Writes all pending lines now, for example before an error, to preserve the order. */
 export function flushLog(): void {
   for (const write of queue.splice(0)) write();
 }

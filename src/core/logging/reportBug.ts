@@ -1,6 +1,6 @@
 /**
- * Hands an unexpected error to the guard that start-up puts around the app, as if it were uncaught: there
- * it is logged and recorded. The code that met it goes on.
+ * Reports an unexpected error to the global error handler as if it were uncaught. The handler logs
+ * it, and the calling code continues.
  */
 export function reportBug(error: unknown): void {
   const report =

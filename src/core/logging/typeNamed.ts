@@ -1,6 +1,6 @@
 import { AppLogger } from './appLogger';
 
-/** An object that writes its log lines under the name of its own type. */
+/** A base class for objects that log under the name of their class. */
 export abstract class TypeNamed {
   get name(): string {
     return this.constructor.name;

@@ -7,7 +7,7 @@ const userData = {
   clearUserDetails: vi.fn(async () => {}),
 };
 
-test('a fresh installation has the fixed values', () => {
+test('a new installation has the default values', () => {
   const preferences = memoryPreferences();
   expect(preferences.get('isLoggedIn')).toBe(false);
   expect(preferences.get('languageCode')).toBe('en');
@@ -17,7 +17,7 @@ test('a fresh installation has the fixed values', () => {
   expect(preferences.get('baseURL')).toMatch(/^https:\/\/.+\/chef\/$/);
 });
 
-test('a value can be read before the device has it', async () => {
+test('a value can be read before the device has stored it', async () => {
   const preferences = memoryPreferences();
   const written = preferences.set('deeplinkUrlPattern', ['/a', '/b']);
   expect(preferences.get('deeplinkUrlPattern')).toEqual(['/a', '/b']);
@@ -26,7 +26,7 @@ test('a value can be read before the device has it', async () => {
   expect(preferences.get('pointsName')).toBe('Stars(s)');
 });
 
-test('secrets that an older version left in the open move to the secure store', async () => {
+test('moves secrets of an older version to the secure store', async () => {
   const plain = memoryStore({ app_cookie: '["a_t=old"]', user_id: '7', isLoggedIn: 'true' });
   const secure = memoryStore({ user_id: '8' });
   const preferences = await AppPreferences.open(plain, secure, userData);
@@ -35,12 +35,12 @@ test('secrets that an older version left in the open move to the secure store', 
   expect(plain.keys()).toEqual(['isLoggedIn']);
 });
 
-test('signing out leaves what belongs to the device and its company, nothing of the user', async () => {
+test('signing out deletes the data of the user, but not of the device and company', async () => {
   const plain = memoryStore({ c2VhbGVk: '0', randomKeyList: '["x"]', authToken: 'c2VhbGVk' });
   const secure = memoryStore();
   const preferences = await AppPreferences.open(plain, secure, userData);
-  const remains = ['baseURL', 'languageCode', 'fcmToken'] as const;
-  for (const key of remains) await preferences.set(key, 'kept');
+  const keptKeys = ['baseURL', 'languageCode', 'fcmToken'] as const;
+  for (const key of keptKeys) await preferences.set(key, 'kept');
   await preferences.set('budget_access', true);
   await preferences.set('isLoggedIn', true);
   await preferences.set('app_cookie', ['a_t=secret']);
@@ -53,14 +53,14 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
   await cleared;
-  expect(plain.keys()).toEqual([...remains, 'budget_access']);
+  expect(plain.keys()).toEqual([...keptKeys, 'budget_access']);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });
 
 test.each([
-  ['a sign-out that was cut short is finished at the next start', { is_signing_out: 'true' }],
-  ['a new installation finds nothing of the last one', {}],
+  ['completes an interrupted sign-out at the next start', { is_signing_out: 'true' }],
+  ['deletes the secrets of a previous installation', {}],
 ])('%s', async (_, remaining) => {
   userData.clearUserDetails.mockClear();
   const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
@@ -69,7 +69,7 @@ test.each([
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });
 
-test('settings that an iPhone has not opened yet sign nobody out', async () => {
+test('does not sign the user out while iOS can’t read the settings yet', async () => {
   userData.listUserDetails.mockResolvedValueOnce([{ employeeUserId: 7 }]);
   const secure = memoryStore({ app_cookie: '["a_t=secret"]' });
   await AppPreferences.open(memoryStore(), secure, userData);

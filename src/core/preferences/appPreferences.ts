@@ -8,7 +8,10 @@ export type PreferenceKey = keyof PreferenceTable;
 export type PreferenceValue<K extends PreferenceKey> =
   PreferenceTable[K] extends Preference<infer T> ? T : never;
 
-/** What the user has begun or sent outlives their session, and has a home that looks after it. */
+/**
+ * Keys with this prefix contain drafts and unsent data. They survive the session, and `core/outbox`
+ * deletes them.
+ */
 export const UNSENT_DATA_PREFIX = 'work.';
 
 interface UserData {
@@ -16,31 +19,32 @@ interface UserData {
   clearUserDetails(): Promise<void>;
 }
 
-/** The app's settings and session: read at once, written through to the device. */
+/** The app's settings and session. They are read from memory, and written to the device. */
 export class AppPreferences {
-  /** How often anything has changed, for views that follow a setting. */
+  /** Increases with each change, so that views can subscribe to settings. */
   readonly changeCount = new Observable(0);
 
   constructor(
-    /** For keys that only the running app can know; they go with the session. */
+    /** Can also store keys that aren't in `preferenceTable`. They are deleted with the session. */
     readonly plain: KeyValueStore,
     private readonly secure: KeyValueStore,
     private readonly userData: UserData,
   ) {}
 
   /**
-   * Takes secrets over that an older version left in the plain store, and finishes a sign-out that was cut
-   * short.
+   * Opens the preferences. Moves secrets of older versions to the secure store, and completes an
+   * interrupted sign-out.
    */
   static async open(
     plain: KeyValueStore,
     secure: KeyValueStore,
     userData: UserData,
   ): Promise<AppPreferences> {
-    // An iPhone keeps the secrets of an app that was deleted for its next installation. The user's details go
-    // with the app: where they are, only the settings can't be read. A message that wakes the app before the
-    // phone's first unlocking finds them empty, and so does everything until that app is ended.
-    const isLeftBehind =
+    // iOS keeps an app's secrets after the app was deleted. They must not sign in the user of a new
+    // installation. If the user's details still exist, the app wasn't deleted, but its settings
+    // can't be read yet. This happens if a push message starts the app before the iPhone is
+    // unlocked for the first time.
+    const isFromDeletedApp =
       plain.keys().length === 0 &&
       secure.keys().length > 0 &&
       (await userData.listUserDetails()).length === 0;
@@ -51,8 +55,8 @@ export class AppPreferences {
       await plain.remove(key);
     }
     const preferences = new AppPreferences(plain, secure, userData);
-    const isCutShort = preferences.get('is_signing_out') && !preferences.get('isLoggedIn');
-    if (isLeftBehind || isCutShort) preferences.clearSession().catch(() => {});
+    const wasInterrupted = preferences.get('is_signing_out') && !preferences.get('isLoggedIn');
+    if (isFromDeletedApp || wasInterrupted) preferences.clearSession().catch(() => {});
     return preferences;
   }
 
@@ -60,7 +64,10 @@ export class AppPreferences {
     return this.decode(key, this.storeFor(key).read(key));
   }
 
-  /** What another tab of this browser has made of it: each knows the secrets only as it found them. */
+  /**
+   * Reads the value from the device, because another tab may have changed it. Secrets in memory are
+   * only those of this tab.
+   */
   async readFromDevice<K extends PreferenceKey>(key: K): Promise<PreferenceValue<K>> {
     const store = this.storeFor(key);
     return this.decode(
@@ -80,31 +87,31 @@ export class AppPreferences {
   }
 
   set<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
-    return this.countChange(this.write(key, value));
+    return this.notifyChange(this.write(key, value));
   }
 
-  /** Sets several at once, so that no view sees only some of them. */
+  /** Sets several values together, so that views never see only some of them. */
   async setAll<K extends PreferenceKey>(
     values: { readonly [Key in K]: PreferenceValue<Key> },
   ): Promise<void> {
     const keys = Object.keys(values) as K[];
-    await this.countChange(Promise.all(keys.map((key) => this.write(key, values[key]))));
+    await this.notifyChange(Promise.all(keys.map((key) => this.write(key, values[key]))));
   }
 
   remove(key: PreferenceKey): Promise<void> {
-    return this.countChange(this.storeFor(key).remove(key));
+    return this.notifyChange(this.storeFor(key).remove(key));
   }
 
-  /** Removes the session and what belonged to its user, wherever it is kept. */
+  /** Deletes the session and all data of its user. */
   async clearSession(): Promise<void> {
-    const begun = this.set('is_signing_out', true);
+    const marked = this.set('is_signing_out', true);
     const removals = [this.plain, this.secure].flatMap((store) =>
       store
         .keys()
         .filter((key) => findPreference(key)?.session ?? !key.startsWith(UNSENT_DATA_PREFIX))
         .map((key) => store.remove(key)),
     );
-    await this.countChange(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));
+    await this.notifyChange(Promise.all([marked, ...removals, this.userData.clearUserDetails()]));
     await this.remove('is_signing_out');
   }
 
@@ -113,8 +120,10 @@ export class AppPreferences {
     return this.storeFor(key).write(key, preference.encode(value));
   }
 
-  /** Reads see a change at once, though it has yet to reach the device. */
-  private countChange<T>(change: Promise<T>): Promise<T> {
+  /**
+   * Notifies views immediately, because the new value can be read before the device has stored it.
+   */
+  private notifyChange<T>(change: Promise<T>): Promise<T> {
     this.changeCount.set(this.changeCount.value + 1);
     return change;
   }
@@ -129,7 +138,7 @@ function findPreference(key: string): Preference<unknown> | undefined {
   return Object.hasOwn(table, key) ? table[key] : undefined;
 }
 
-/** Preferences that forget everything with the process, for tests. */
+/** Creates preferences in memory, for tests. */
 export function memoryPreferences(): AppPreferences {
   return new AppPreferences(memoryStore(), memoryStore(), {
     listUserDetails: async () => [],

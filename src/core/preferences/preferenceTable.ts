@@ -5,8 +5,8 @@ const sessionOnly = { session: true };
 const sessionSecret = { session: true, secure: true };
 
 /**
- * Every key that the app stores. A key marked with the session goes when the user signs out; what is
- * not listed here goes too.
+ * All preferences of the app. Those of the session are deleted when the user signs out, and so are
+ * keys that aren't in this table.
  */
 export const preferenceTable = {
   isLoggedIn: boolean(sessionOnly),
@@ -20,7 +20,7 @@ export const preferenceTable = {
   user_profile_image: string(sessionOnly),
   companyName: string(sessionOnly),
   backgroundColor: string(sessionOnly),
-  /** Stored as it is shown: with "(s)" behind the name, where the company has one. */
+  /** Stored with "(s)" after the name, as it is displayed. */
   pointsName: { ...string(sessionOnly), encode: (name: string) => name && `${name}(s)` },
   tavrin_redemption_status: string(sessionOnly),
   userRedeemPoints: string(sessionOnly),
@@ -34,17 +34,23 @@ export const preferenceTable = {
   selected_group_name: string(sessionOnly),
   is_home_tab_selected: boolean({ ...sessionOnly, defaultValue: true }),
 
-  /** The user's rights have been loaded since the sign-in. */
+  /** Whether the user's permissions have been loaded since the sign-in. */
   are_rights_known: boolean(sessionOnly),
-  /** An administrator has yet to finish setting the company up. */
+  /** Whether an administrator still has to complete the setup of the company. */
   is_setup_pending: boolean(sessionOnly),
 
   baseURL: string({ defaultValue: AppEnvironment.webAppBaseUrl }),
   languageCode: string({ defaultValue: 'en' }),
   server_languageCode: string({ defaultValue: 'en' }),
-  /** The language was chosen on the welcome page, and stays until the user picks one in the settings. */
+  /**
+   * Whether the language was chosen before the sign-in. It then replaces the language of the user's
+   * profile.
+   */
   is_language_chosen: boolean(),
-  /** Stands only while a sign-out is on its way to the device. */
+  /**
+   * `true` while a sign-out is deleting data. It allows the next start to complete an interrupted
+   * sign-out.
+   */
   is_signing_out: boolean(),
   isDarkMode: boolean(),
   fcmToken: string(),

@@ -1,11 +1,11 @@
-/** What a preference holds, how it is written down, and what stands for an absent one. */
+/** The type of a preference: its default, and how its value is stored. */
 export interface Preference<T> {
   readonly getDefault: () => T;
   readonly encode: (value: T) => string;
   readonly decode: (stored: string) => T;
-  /** Belongs to the signed-in user and goes with the session. */
+  /** Whether the preference is deleted when the user signs out. */
   readonly session: boolean;
-  /** Kept where the device keeps secrets. */
+  /** Whether the preference is stored in the secure storage. */
   readonly secure: boolean;
 }
 

@@ -18,9 +18,9 @@ beforeEach(async () => {
   await preferences.set('app_cookie', ['a_t=old; Path=/', 'a_t=t0ken; Path=/; HttpOnly']);
 });
 
-describe('the token', () => {
+describe('the session token', () => {
   it.each([`https://acme.example:8443/${picture}`, `https://${host}/${picture}?size=2`])(
-    'opens the picture %s',
+    'is sent for the picture %s',
     (address) => {
       expect(session.headersForPicture(new URL(address))).toEqual({ a_t: 't0ken', pltfm: '2' });
     },
@@ -30,14 +30,20 @@ describe('the token', () => {
     ['on another host', `https://stranger.example/${picture}`],
     ['on another port', `https://acme.example/${picture}`],
     ['without https', `http://acme.example:8443/${picture}`],
-    ['that only begins like ours', `https://acme.example.stranger.example:8443/${picture}`],
-    ['with our host as its user', `https://acme.example:8443@stranger.example/${picture}`],
-    ['that names the store in its query', `https://acme.example:8443/x?${picture}`],
-  ])('does not go to an address %s', (_, address) => {
+    [
+      'with a host that only begins like the backend’s',
+      `https://acme.example.stranger.example:8443/${picture}`,
+    ],
+    [
+      'with the backend’s host as its user name',
+      `https://acme.example:8443@stranger.example/${picture}`,
+    ],
+    ['with the path of the media store in its query', `https://acme.example:8443/x?${picture}`],
+  ])('is not sent to a URL %s', (_, address) => {
     expect(session.headersForPicture(new URL(address))).toEqual({});
   });
 
-  it('opens pages of the website, whose own parameters stay', () => {
+  it('is added to the URL of a website page, which keeps its other parameters', () => {
     const address = new URL('https://acme.example:8443/home?lng=de&webview=false&a_t=theirs');
     const page = session.signedInUrl(address, {
       a_t: 'forged',
@@ -52,7 +58,7 @@ describe('the token', () => {
 });
 
 it.each(['https://acme.example', 'https://acme.example/', 'https://acme.example/chef/'])(
-  'finds backend and website below "/chef/" where "%s" is stored',
+  'uses the path "/chef/" if the stored URL is "%s"',
   async (stored) => {
     await preferences.set('baseURL', stored);
     expect(session.baseUrl.href).toBe('https://acme.example/chef/');
@@ -68,40 +74,45 @@ describe('a link', () => {
     [`https://stranger${host}`, false],
     ['https://stranger.example', false],
     ['javascript:alert(1)', false],
-  ])('that names the backend "%s" is followed: %s', (address, isFollowed) => {
-    expect(isKnownBackend(new URL(address))).toBe(isFollowed);
+  ])('can choose the backend "%s": %s', (address, isAllowed) => {
+    expect(isKnownBackend(new URL(address))).toBe(isAllowed);
   });
 });
 
-describe('a session that the backend has ended', () => {
-  const refusal = { errorId: 'auth.token_error', reply: {}, requestHeaders: {}, replyHeaders: {} };
+describe('a session that has expired', () => {
+  const rejection = {
+    errorId: 'auth.token_error',
+    reply: {},
+    requestHeaders: {},
+    replyHeaders: {},
+  };
 
-  it('is told and forgotten once, however many calls were refused', async () => {
+  it('is reported and deleted only once if several requests fail', async () => {
     const listener = vi.fn(() => expect(preferences.get('isLoggedIn')).toBe(true));
     session.onExpiry(listener);
     const { cookie } = session;
-    await Promise.all([1, 2, 3].map(() => session.expire({ ...refusal, cookie })));
+    await Promise.all([1, 2, 3].map(() => session.expire({ ...rejection, cookie })));
     expect(listener).toHaveBeenCalledTimes(1);
     expect(preferences.get('isLoggedIn')).toBe(false);
     expect(session.token).toBe('');
   });
 
-  it('does not end the one that came after it', async () => {
-    await session.expire({ ...refusal, cookie: 'a_t=old; Path=/' });
+  it('does not end a newer session', async () => {
+    await session.expire({ ...rejection, cookie: 'a_t=old; Path=/' });
     expect(session.token).toBe('t0ken');
   });
 
   it.each([
-    ['goes on with that', 'ana', true, 'newer'],
-    ['stays out of the name of another user', 'ben', false, 't0ken'],
-  ])('and has begun anew in another tab %s', async (_, user, isRenewed, token) => {
+    ['is replaced by a newer one of the same user', 'ana', true, 'newer'],
+    ['is not replaced by one of another user', 'ben', false, 't0ken'],
+  ])('%s in another tab', async (_, user, isRenewed, token) => {
     const listener = vi.fn();
     session.onExpiry(listener);
     await preferences.set('user_id', 'ana');
     const stored: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
     vi.spyOn(preferences, 'readFromDevice').mockImplementation(async (key) => stored[key] as never);
     const { cookie } = session;
-    const outcomes = [1, 2, 3].map(() => session.expire({ ...refusal, cookie }));
+    const outcomes = [1, 2, 3].map(() => session.expire({ ...rejection, cookie }));
     expect(await Promise.all(outcomes)).toEqual([isRenewed, isRenewed, isRenewed]);
     expect(session.token).toBe(token);
     expect(listener).not.toHaveBeenCalled();

@@ -5,11 +5,11 @@ import { preferences } from '#/core/preferences/preferences';
 import { addQuery, joinUrl, parseUrl } from '#/core/urls/url';
 import { isBackendUrl, isKnownBackend, isWebsitePage } from './backendUrls';
 
-/** The backend's refusal that ended a session, for the record. */
+/** Details of the response that has ended a session, for the log. */
 interface SessionExpiry {
   readonly errorId: string;
   readonly reply: Readonly<Record<string, unknown>>;
-  /** The session that the refused request was sent with. */
+  /** The session cookie of the rejected request. */
   readonly cookie: string | undefined;
   readonly requestHeaders: Readonly<Record<string, string>>;
   readonly replyHeaders: Readonly<Record<string, string>>;
@@ -19,31 +19,31 @@ const sessionCookie = /^\s*a_t\s*=\s*([^;]*)/i;
 const mediaStore = /\/chef\/media\/download\//;
 
 /**
- * Answers two questions for the whole app: is this address the service's own, and what is the session's
- * token. Nothing else hands the token out.
+ * Decides whether a URL belongs to the backend, and provides the session token. No other module may
+ * read the token.
  */
 export class Session {
   readonly #listeners = new Set<(expiry: SessionExpiry) => void>();
-  /** The newer session of the same user, by the cookie of the one that had ended. */
+  /** Newer session cookies of the same user, by the expired cookie that they replace. */
   readonly #renewed = new Map<string, string>();
 
   constructor(private readonly preferences: AppPreferences) {}
 
   /**
-   * The backend and the company's website stand below "/chef/". What is stored may be the bare host that
-   * a sign-in on the web has named, and older versions could store nothing at all.
+   * The URL of the backend and the company's website, which always ends in "/chef/". The stored URL
+   * may consist of the host only, and older versions may have stored an empty string.
    */
   get baseUrl(): URL {
     const stored = parseUrl(this.preferences.get('baseURL'));
     return joinUrl(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
   }
 
-  /** The session cookies as the backend sent them, their attributes included. */
+  /** The session cookies from the backend, including their attributes. */
   get cookies(): readonly string[] {
     return this.preferences.get('app_cookie');
   }
 
-  /** Of several, the last one counts. */
+  /** If there are several session cookies, the last one is valid. */
   get cookie(): string | undefined {
     return this.cookies.at(-1);
   }
@@ -57,51 +57,57 @@ export class Session {
   }
 
   /**
-   * Whether an address is anywhere on the service. Who has signed in at its common address gets links that
-   * name their company's, and the other way round. Only where `isBackendUrl` agrees may the token go there.
+   * Whether a URL belongs to the backend of any company. Links may contain the host of the company
+   * although the user has signed in on the common host, or the other way around. The token may only
+   * be sent if `isBackendUrl` is true.
    */
   isServiceUrl(address: URL): boolean {
     return this.isBackendUrl(address) || isKnownBackend(address);
   }
 
-  /** The headers that open one of the service's files, and none for any other address. */
+  /** Returns the headers that are needed to load a file of the backend. Other URLs get none. */
   headersFor(address: URL): Readonly<Record<string, string>> {
     return this.isBackendUrl(address) ? { a_t: this.token, pltfm: '2' } : {};
   }
 
-  /** Pictures need the session only where they come out of the service's media store. */
+  /**
+   * Returns the headers for a picture. Only pictures in the backend's media store need the session.
+   */
   headersForPicture(address: URL): Readonly<Record<string, string>> {
     return mediaStore.test(address.pathname) ? this.headersFor(address) : {};
   }
 
-  /** A page of the service's website as it opens signed in. Any other address stays as it is. */
+  /**
+   * Returns the URL that opens a page of the company's website with the session. Other URLs are
+   * returned unchanged.
+   */
   signedInUrl(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
     if (!this.isBackendUrl(address) || !isWebsitePage(address)) return address;
     const page = new URL(address);
-    // The author of an address must not choose in whose name the page opens.
+    // A link must not open the page with somebody else's session.
     page.searchParams.delete('a_t');
     const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };
     return addQuery(page, { ...fixed, ...parameters, ...fixed });
   }
 
-  /** Keeps the session out of a reply's cookies. A reply that brings none leaves it as it is. */
+  /** Stores the session cookies of a response, if it contains any. */
   async storeCookies(cookies: readonly string[]): Promise<void> {
     const received = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
     if (received.size > 0) await this.preferences.set('app_cookie', [...received]);
   }
 
-  /** Calls the listener when the backend has ended the session, just before it is forgotten. */
+  /** Calls the listener when the backend has ended the session, just before it is deleted. */
   onExpiry(listener: (expiry: SessionExpiry) => void): () => void {
     this.#listeners.add(listener);
     return () => this.#listeners.delete(listener);
   }
 
   /**
-   * Ends the session that a refused request was sent with. Calls that fail side by side end it once,
-   * and a late refusal of an earlier session does not touch the present one. Another tab may have signed the
-   * user out before, while this one stayed open for a draft: it still has the session's cookie. If somebody
-   * has signed in there since, that session stays.
-   * @returns whether the same user has a newer session by now, with which the request can be sent again
+   * Ends the session of a rejected request. If several requests fail at the same time, it ends only
+   * once. A response to a request of an older session has no effect.
+   * Another tab may have started a new session in the meantime. If it belongs to the same user,
+   * this tab continues with it. Otherwise, the new session stays, and this tab doesn't use it.
+   * @returns whether the request can be sent again with a newer session
    */
   async expire(expiry: SessionExpiry): Promise<boolean> {
     const [cookies, userId] = await Promise.all([
@@ -110,13 +116,13 @@ export class Session {
     ]);
     const { cookie } = this;
     if (cookie && this.#renewed.get(expiry.cookie ?? '') === cookie) return true;
-    const isOutside = !this.preferences.get('isLoggedIn') && !cookie;
-    if (isOutside || expiry.cookie !== cookie) return false;
-    const newer = cookies.at(-1);
-    if (cookie && newer && newer !== cookie) {
-      // What one user has written is not sent in the name of another.
+    const isSignedOut = !this.preferences.get('isLoggedIn') && !cookie;
+    if (isSignedOut || expiry.cookie !== cookie) return false;
+    const newerCookie = cookies.at(-1);
+    if (cookie && newerCookie && newerCookie !== cookie) {
+      // Don't send a request of one user in the session of another.
       if (!userId || userId !== this.preferences.get('user_id')) return false;
-      this.#renewed.set(cookie, newer);
+      this.#renewed.set(cookie, newerCookie);
       await this.preferences.set('app_cookie', cookies);
       return true;
     }

@@ -3,12 +3,12 @@ import { expect, it, vi } from 'vitest';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { TokenCipher } from './tokenCipher';
 
-it('gives the last token back, enciphered as the older app keeps it', async () => {
+it('stores a token in the encrypted format of the older app', async () => {
   const preferences = memoryPreferences();
   const cipher = new TokenCipher(preferences);
   expect(await cipher.readToken()).toBe('');
 
-  // One block exactly, the case in which padding adds another.
+  // The last token fills exactly one block, so the padding needs another one.
   for (const token of ['first', 'ключ ключ', '0123456789abcdef']) {
     expect(await cipher.storeToken(token)).toBe(true);
     expect(await new TokenCipher(preferences).readToken()).toBe(token);
@@ -25,7 +25,7 @@ it('gives the last token back, enciphered as the older app keeps it', async () =
   expect(padded.toString('latin1')).toBe(`0123456789abcdef${'\x10'.repeat(16)}`);
 });
 
-it('writes no token down where the browser offers no cryptography', async () => {
+it('keeps the token in memory if the browser has no Web Crypto API', async () => {
   vi.stubGlobal('crypto', {});
   const preferences = memoryPreferences();
   const cipher = new TokenCipher(preferences);

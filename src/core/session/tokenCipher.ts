@@ -6,19 +6,21 @@ import { fromBase64, toBase64 } from '#/platform/base64';
 const blockSize = 16;
 
 /**
- * Keeps the token that the identity check hands out until the password is sent with it. It is
- * enciphered; its key lies in the device's secure storage.
+ * Stores the token from the identity check until it is sent with the password. The token is
+ * encrypted, and its key is in the secure storage.
  */
 export class TokenCipher {
-  /** A browser offers no cryptography to pages without https. There the token is not written down. */
-  #unwritten = '';
+  /**
+   * The token on pages without https. It isn't stored there, because the Web Crypto API is missing.
+   */
+  #unstoredToken = '';
 
   constructor(private readonly preferences: AppPreferences) {}
 
   async storeToken(token: string): Promise<boolean> {
     if (token === '') return false;
-    this.#unwritten = crypto.subtle ? '' : token;
-    if (this.#unwritten) return true;
+    this.#unstoredToken = crypto.subtle ? '' : token;
+    if (this.#unstoredToken) return true;
 
     const vector = crypto.getRandomValues(new Uint8Array(blockSize));
     const padded = pad(new TextEncoder().encode(token));
@@ -35,7 +37,7 @@ export class TokenCipher {
 
   async readToken(): Promise<string> {
     const encrypted = this.preferences.get('authToken');
-    if (this.#unwritten || encrypted === '') return this.#unwritten;
+    if (this.#unstoredToken || encrypted === '') return this.#unstoredToken;
     const position = Number.parseInt(this.preferences.plain.read(encrypted) ?? '', 10);
     const vector = this.preferences.get('randomKeyList')[position];
     if (vector === undefined) throw new Error('The kept token has lost its vector');
@@ -54,7 +56,7 @@ export class TokenCipher {
 
 const counterMode = (counter: BufferSource) => ({ name: 'AES-CTR', counter, length: 128 });
 
-/** Counter mode needs no padding, but tokens are stored with it. */
+/** Adds PKCS#7 padding. Counter mode doesn't need it, but stored tokens have it. */
 function pad(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const missing = blockSize - (bytes.length % blockSize);
   const padded = new Uint8Array(bytes.length + missing).fill(missing);

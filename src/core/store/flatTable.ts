@@ -1,16 +1,17 @@
 /**
- * One FlatBuffers table as the root of its buffer: 64-bit integers and texts by slot. That is all
- * the object store needs of the format.
+ * The value of a slot in a FlatBuffers table. This file only supports what the object store needs:
+ * one table with 64-bit integers and strings.
  */
 export type SlotValue = number | string | undefined;
 
 const vtable = 4;
 const alignPosition = (position: number, to: number) => Math.ceil(position / to) * to;
 
-/** Absent slots are left out; a 0 and an empty text are written. */
+/** Encodes a table. Missing values are left out, but not 0 and empty strings. */
 export function writeTable(slots: readonly SlotValue[]): Uint8Array {
   const vtableSize = 4 + 2 * slots.length;
-  // Integers must lie at multiples of 8. So every value gets 8 bytes, behind the table's own 4.
+  // Integers must be aligned to 8 bytes. So each value gets 8 bytes, after the first 4 bytes of the
+  // table.
   const table = alignPosition(vtable + vtableSize + 4, 8) - 4;
   const tableSize = 4 + 8 * slots.filter((value) => value !== undefined).length;
   const texts = slots.map((value) =>
@@ -42,7 +43,10 @@ export function writeTable(slots: readonly SlotValue[]): Uint8Array {
   return bytes;
 }
 
-/** A text is its length, its bytes and a closing zero, up to the next multiple of 4. */
+/**
+ * Returns the size of an encoded string: its length, its bytes and a zero byte, padded to a
+ * multiple of 4.
+ */
 function serializedTextSize(text: Uint8Array | undefined): number {
   return text ? alignPosition(4 + text.length + 1, 4) : 0;
 }
@@ -52,7 +56,7 @@ interface TableReader {
   text(slot: number): string | undefined;
 }
 
-/** Reads what any writer of the format wrote. A damaged buffer throws, it never gives wrong values. */
+/** Decodes a table. Throws if the buffer is damaged. */
 export function readTable(bytes: Uint8Array): TableReader {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const at = (position: number, size: number) => {

@@ -2,8 +2,8 @@ import { integer, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /**
- * The addresses of one picture in its sizes. Older versions of the app had room for them in their store;
- * this one keeps only the user there. The order of the fields is that of the stored slots.
+ * The URLs of a picture in several sizes. Only older versions of the app stored them. The order of
+ * the fields is the order of the stored slots.
  */
 export class LocalImageUrlData extends record('LocalImageUrlData', {
   id: integer().optional(),

@@ -4,28 +4,34 @@ import { type ObjectFiles, openObjectFiles } from '#/platform/objectFiles';
 import { LocalUserData } from './localUserData';
 import { readObject, writeObject } from './storedObject';
 
-/** Keeps the signed-in user's details between starts, so that the app knows them before it asks. */
+/**
+ * Stores the details of the signed-in user, so that the app has them at the start before it loads
+ * them.
+ */
 export class LocalObjectStore {
-  private readonly inOrder = createQueue();
-  /** What was last stored: nobody waits for the device to know who is signed in. */
-  #known: readonly LocalUserData[] | undefined;
+  private readonly runInOrder = createQueue();
+  /** The user that was stored last. It can be read before the device has stored it. */
+  #cachedUsers: readonly LocalUserData[] | undefined;
 
   constructor(private readonly users: ObjectFiles) {}
 
-  /** Replaces the stored user. A record without an id is not kept. */
+  /** Replaces the stored user. Does nothing if the user has no id. */
   putUserDetails(user: LocalUserData): Promise<void> {
     const id = user.employeeUserId;
     if (!id) return Promise.resolve();
-    this.#known = [user];
-    return this.inOrder(async () => {
+    this.#cachedUsers = [user];
+    return this.runInOrder(async () => {
       await this.users.clear();
       await this.users.put(id, writeObject(LocalUserData, user));
     });
   }
 
-  /** The stored user, or none. What can't be read any more counts as none: the backend knows it. */
+  /**
+   * Returns the stored user, or an empty list if there is none or if it can't be decoded. The app
+   * then loads the user from the backend.
+   */
   async listUserDetails(): Promise<readonly LocalUserData[]> {
-    return this.#known ?? this.inOrder(() => this.#read());
+    return this.#cachedUsers ?? this.runInOrder(() => this.#read());
   }
 
   async #read(): Promise<readonly LocalUserData[]> {
@@ -38,8 +44,8 @@ export class LocalObjectStore {
   }
 
   clearUserDetails(): Promise<void> {
-    this.#known = [];
-    return this.inOrder(() => this.users.clear());
+    this.#cachedUsers = [];
+    return this.runInOrder(() => this.users.clear());
   }
 }
 

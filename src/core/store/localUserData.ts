@@ -5,8 +5,8 @@ const optionalText = string().optional();
 const uncomparedText = optionalText.notCompared();
 
 /**
- * The signed-in user as last fetched. The order of the fields is the order of the slots in the
- * stored table: a new field goes to the end, an old one keeps its place.
+ * The details of the signed-in user. The order of the fields is the order of the stored slots, so
+ * add new fields at the end, and don't remove or move others.
  */
 export class LocalUserData extends record('LocalUserData', {
   employeeUserId: integer().optional(),

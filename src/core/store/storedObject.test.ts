@@ -7,7 +7,8 @@ import { readObject, writeObject } from './storedObject';
 
 const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w\w/g) ?? [], (byte) => +`0x${byte}`);
 
-// A picture as an older version of the app stored it: "sm" absent, "md" empty, "lg" not yet known.
+// A picture that an older version of the app has stored. "sm" is missing, "md" is empty, and "lg"
+// didn't exist yet.
 const olderPicture = bytesOf(`
   14000000
   0c00 1400 0400 0c00 0000 1000 00000000
@@ -16,13 +17,13 @@ const olderPicture = bytesOf(`
   00000000 00 000000
 `);
 
-test('reads a table written by another version of the app', () => {
+test('decodes a table from another version of the app', () => {
   const picture = readObject(LocalImageUrlData, olderPicture);
   expect(picture).toEqual(new LocalImageUrlData({ id: 7, origin: 'héà', md: '' }));
   expect(picture.lg).toBeUndefined();
 });
 
-test('brings a user back as it was, absent apart from 0 and empty', () => {
+test('restores a user, and distinguishes missing values from 0 and empty strings', () => {
   const user = new LocalUserData({
     employeeUserId: 4711,
     employeeStatus: 0,
@@ -37,14 +38,14 @@ test('brings a user back as it was, absent apart from 0 and empty', () => {
 });
 
 test.each([
-  ['is cut short', olderPicture.subarray(0, 41), RangeError],
+  ['is truncated', olderPicture.subarray(0, 41), RangeError],
   ['has no root', olderPicture.subarray(0, 3), RangeError],
-  ['holds broken text', olderPicture.with(46, 0x41), TypeError],
-])('refuses an object that %s', (_, bytes, error) => {
+  ['contains invalid text', olderPicture.with(46, 0x41), TypeError],
+])('throws if an object %s', (_, bytes, error) => {
   expect(() => readObject(LocalImageUrlData, bytes)).toThrow(error);
 });
 
-test('keeps one user, and none without an id', async () => {
+test('stores only the last user, and none without an id', async () => {
   const files = memoryObjectFiles();
   const store = new LocalObjectStore(files);
   const ann = new LocalUserData({ employeeUserId: 1 });
@@ -53,14 +54,14 @@ test('keeps one user, and none without an id', async () => {
   await store.putUserDetails(new LocalUserData());
   expect(await store.listUserDetails()).toEqual([ben]);
 
-  const afterNewStart = () => new LocalObjectStore(files).listUserDetails();
-  expect(await afterNewStart()).toEqual([ben]);
+  const listAfterRestart = () => new LocalObjectStore(files).listUserDetails();
+  expect(await listAfterRestart()).toEqual([ben]);
 
   await files.put(2, new Uint8Array([1, 2]));
-  expect(await afterNewStart()).toEqual([]);
+  expect(await listAfterRestart()).toEqual([]);
 });
 
-test('knows the user while the device has not written anything yet', async () => {
+test('returns the user before the device has stored it', async () => {
   const never = () => new Promise<never>(() => {});
   const store = new LocalObjectStore({ list: never, put: never, clear: never });
   const ann = new LocalUserData({ employeeUserId: 1 });

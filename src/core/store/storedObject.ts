@@ -3,11 +3,14 @@ import { readTable, type SlotValue, writeTable } from './flatTable';
 
 type Entity<T> = { readonly fields: Fields } & (new (values: Record<string, SlotValue>) => T);
 
-/** A record as a stored object: each field in the slot of its place, the first of them the id. */
+/**
+ * Encodes a record. The fields are stored in the order of their declaration, and the first one is
+ * the id.
+ */
 export function writeObject<T extends object>(type: Entity<T>, record: T): Uint8Array {
   const names = Object.keys(type.fields) as (keyof T)[];
   const [id, ...others] = names.map((name) => record[name] as SlotValue);
-  // Stored tables have one slot more than the entity has fields.
+  // Stored tables have an additional slot at the end.
   return writeTable([id ?? 0, ...others, undefined]);
 }
 

@@ -10,14 +10,14 @@ it.each([
   ['javascript:alert(1)', false],
   ['intent://scan/#Intent;scheme=zxing;end', false],
   ['', false],
-])('%s leaves the app: %s', async (address, isOpened) => {
+])('%s can be opened outside the app: %s', async (address, isOpened) => {
   const outside = memoryExternalApps();
   browser.replace(outside.browser);
   expect(await openBrowserUrl(address)).toBe(isOpened);
   expect(outside.opened).toEqual(isOpened ? [address] : []);
 });
 
-it('two quick taps open one page; what could not be opened is tried again', async () => {
+it('opens a page only once after a double tap, but tries again if that failed', async () => {
   vi.useFakeTimers();
   const outside = memoryExternalApps();
   const { open } = outside.browser;

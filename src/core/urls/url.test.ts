@@ -7,11 +7,11 @@ test.each([
   ['https://a.example', '/home/x', 'https://a.example/home/x'],
   ['https://a.example/chef/', '/chef/integration/y', 'https://a.example/chef/integration/y'],
   ['https://a.example', 'chef/integration/y', 'https://a.example/chef/integration/y'],
-])('%s and %s make %s', (base, path, joined) => {
+])('joins %s and %s to %s', (base, path, joined) => {
   expect(joinUrl(new URL(base), path).href).toBe(joined);
 });
 
-test("an address's own query values win over added ones and keep repeated names", () => {
+test('existing query parameters win over added ones, and repeated ones stay', () => {
   const address = new URL('https://a.example/p?id=1&id=2&webview=false#part');
   const { href } = addQuery(address, { webview: 'true', a_t: 'b c' });
   expect(href).toBe('https://a.example/p?webview=false&a_t=b+c&id=1&id=2#part');
@@ -25,7 +25,7 @@ test.each([
   ['https://a.example/Invoice%E2%80%AEfdp.exe', 'Invoicefdp.exe'],
   ['https://a.example/files/%2E%2E', undefined],
   ['https://a.example/files/', undefined],
-])('%s is saved as %s', (address, name) => {
+])('the download of %s is named %s', (address, name) => {
   expect(downloadFileName(address)).toBe(name);
 });
 
@@ -33,6 +33,6 @@ test.each([
   [' www.a.example/p ', 'https://www.a.example/p'],
   ['mailto:help@a.example', 'mailto:help@a.example'],
   ['javascript:alert(1)', undefined],
-])('%s, as somebody has typed it, leads to %s', (link, address) => {
+])('the typed link %s opens %s', (link, address) => {
   expect(safeTypedUrl(link)?.href).toBe(address);
 });

@@ -1,10 +1,9 @@
 /**
- * The parsed form of an address, or nothing where the text is none. From here on only this form is
- * checked, sent and stored: in a text such as "https://ours.example\@theirs.example" a phone reads
- * another host than a browser does.
+ * Parses a URL, or returns `undefined`. Only check, send and store the parsed form. Phones and
+ * browsers read different hosts from a string such as "https://ours.example\@theirs.example".
  */
 export function parseUrl(text: string): URL | undefined {
-  // Not `URL.canParse`: phones that are still in use don't know it.
+  // Some supported phones don't have `URL.canParse`.
   try {
     return new URL(text.trim());
   } catch {
@@ -13,8 +12,8 @@ export function parseUrl(text: string): URL | undefined {
 }
 
 /**
- * A page or an endpoint below a base address. Bases are stored with and without a closing "/" or
- * "/chef", and paths begin with either; the result has each of them once.
+ * Joins a base URL and a path. Both may contain "/chef" and a slash where they meet. The result
+ * contains each of them once.
  */
 export function joinUrl(base: URL, path: string): URL {
   const start = base.pathname.replace(/\/+$/, '');
@@ -24,13 +23,15 @@ export function joinUrl(base: URL, path: string): URL {
 }
 
 /**
- * A value as one step of a path, whatever it holds. Ids of people are Base64, and the website knows them
- * with their "=" at the end. Dots alone would lead up, however they are written: they are left out.
+ * Encodes a value as a path segment. The "=" of Base64 ids stays, because the website expects it.
+ * Segments of dots are removed, because they would change the path.
  */
 export const encodePathSegment = (value: string) =>
   /^\.+$/.test(value) ? '' : encodeURIComponent(value).replaceAll('%3D', '=');
 
-/** Adds query parameters in front of the address's own, whose values win over added ones. */
+/**
+ * Adds query parameters before those of the URL. If both have the same name, the URL's value wins.
+ */
 export function addQuery(address: URL, added: Readonly<Record<string, string>>): URL {
   const parameters = address.searchParams;
   const query = new URLSearchParams();
@@ -42,10 +43,10 @@ export function addQuery(address: URL, added: Readonly<Record<string, string>>):
   return result;
 }
 
-/** An address as it is kept: its query may say who has asked, or hold a signature. */
+/** Removes the query, which may contain a user id or a signature. */
 export const withoutQuery = (address: string) => address.split('?')[0] ?? '';
 
-/** The name a file is saved under: the end of its address, without anything that leads elsewhere. */
+/** Returns the name for a downloaded file, from the end of its URL. */
 export function downloadFileName(address: string): string | undefined {
   const segment = parseUrl(address)?.pathname.split('/').at(-1) ?? '';
   try {
@@ -55,7 +56,10 @@ export function downloadFileName(address: string): string | undefined {
   }
 }
 
-/** A file name from outside loses its folders, and signs that turn text round: "fdp.exe" would read "exe.pdf". */
+/**
+ * Removes folders and control characters from an untrusted file name. Characters that change the
+ * text direction could display "fdp.exe" as "exe.pdf".
+ */
 export function safeFileName(name: string): string | undefined {
   const last = name.split(/[/\\]/).at(-1) ?? '';
   const clean = last.replace(/[\p{Cc}\p{Bidi_Control}]/gu, '').trim();
