@@ -22,72 +22,72 @@ beforeEach(() => {
   return signIn('ana');
 });
 
-interface Sheet {
+interface NoteForm {
   text: string;
-  write: (text: string) => void;
-  send: (work: Promise<unknown>) => void;
+  setText: (text: string) => void;
+  send: (request: Promise<unknown>) => void;
 }
 
-function NoteSheet({ sheet }: { readonly sheet: Sheet }) {
-  const [text, write, draft] = useDraftState('a note', '');
-  useEffect(() => void Object.assign(sheet, { text, write, send: draft.send.bind(draft) }));
+function NotePage({ form }: { readonly form: NoteForm }) {
+  const [text, setText, draft] = useDraftState('a note', '');
+  useEffect(() => void Object.assign(form, { text, setText, send: draft.send.bind(draft) }));
   return null;
 }
 
-/** Where a note is written. `answer` says whether the backend takes it. */
-async function openNote(written = '') {
-  const sheet = {} as Sheet;
-  let settle = (_isTaken: boolean) => {};
-  const answered = new Promise<void>((resolve, reject) => {
-    settle = (isTaken) => (isTaken ? resolve() : reject(new Error('No')));
+/** Opens a page with a draft. `respond` completes or rejects its request. */
+async function openNote(enteredText = '') {
+  const form = {} as NoteForm;
+  let settle = (_isAccepted: boolean) => {};
+  const response = new Promise<void>((resolve, reject) => {
+    settle = (isAccepted) => (isAccepted ? resolve() : reject(new Error('No')));
   });
   const root = createRoot(document.createElement('div'));
   await act(async () =>
     root.render(
       <StrictMode>
-        <NoteSheet sheet={sheet} />
+        <NotePage form={form} />
       </StrictMode>,
     ),
   );
-  if (written) await act(async () => sheet.write(written));
+  if (enteredText) await act(async () => form.setText(enteredText));
   return {
-    sheet,
-    send: () => act(async () => void sheet.send(answered)),
-    answer: (isTaken: boolean) => act(async () => settle(isTaken)),
+    form,
+    send: () => act(async () => void form.send(response)),
+    respond: (isAccepted: boolean) => act(async () => settle(isAccepted)),
     close: () => act(async () => root.unmount()),
   };
 }
 
 type Note = Awaited<ReturnType<typeof openNote>>;
 
-/** Whoever puts one away finds the next. */
-async function expectNotes(...notes: readonly string[]) {
-  for (const text of [...notes, '']) {
-    const again = await openNote();
-    expect(again.sheet.text).toBe(text);
-    await again.close();
+/** Opens and closes notes. Closing deletes a draft, so the next note restores the next one. */
+async function expectDrafts(...texts: readonly string[]) {
+  for (const text of [...texts, '']) {
+    const note = await openNote();
+    expect(note.form.text).toBe(text);
+    await note.close();
   }
 }
 
 const endSession = async () => {
   await preferences().set('isLoggedIn', true);
-  const nothing = { errorId: '', reply: {}, requestHeaders: {}, replyHeaders: {} };
-  await session().expire({ ...nothing, cookie: session().cookie });
+  const emptyError = { errorId: '', reply: {}, requestHeaders: {}, replyHeaders: {} };
+  await session().expire({ ...emptyError, cookie: session().cookie });
 };
 
-/** The page is gone without a chance to close anything; its settings stay. */
+/** Reloads the page without unmounting its components. */
 const reload = () => {
-  const stored = preferences();
+  const storedPreferences = preferences();
   releaseUnsentData();
   resetServices();
-  preferences.replace(stored);
+  preferences.replace(storedPreferences);
 };
 
-test.each<[what: string, whatHappens: (note: Note) => unknown, exists: boolean]>([
-  ['is put away', (note) => note.close(), false],
-  ['is open when the page is loaded again', reload, true],
+test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
+  ['deleted when the user closes its page', (note) => note.close(), false],
+  ['kept when the page is reloaded', reload, true],
   [
-    'is open when the session ends',
+    'kept when the session expires',
     async (note) => {
       await endSession();
       await note.close();
@@ -96,7 +96,7 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, exists: boolean]>
     true,
   ],
   [
-    'is open when the session ends, before another user signs in',
+    'deleted when the session expires and another user signs in',
     async (note) => {
       await endSession();
       await note.close();
@@ -106,7 +106,7 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, exists: boolean]>
     false,
   ],
   [
-    'is open when its writer signs out',
+    'deleted when the user signs out',
     async (note) => {
       deleteUnsentData();
       await preferences().clearSession();
@@ -115,80 +115,80 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, exists: boolean]>
     },
     false,
   ],
-])('a draft that %s', async (_, whatHappens, exists) => {
-  await whatHappens(await openNote('Well done'));
-  await expectNotes(...(exists ? ['Well done'] : []));
+])('a draft is %s', async (_, simulate, isKept) => {
+  await simulate(await openNote('Well done'));
+  await expectDrafts(...(isKept ? ['Well done'] : []));
 });
 
-test.each<[what: string, whatHappens: (note: Note) => unknown, exists: boolean]>([
-  ['is refused', (note) => note.answer(false), true],
-  ['arrives', (note) => note.answer(true), false],
+test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
+  ['kept if it is rejected', (note) => note.respond(false), true],
+  ['deleted if it arrives', (note) => note.respond(true), false],
   [
-    'is refused after another user has signed in',
+    'deleted if it is rejected after another user has signed in',
     async (note) => {
       await signIn('ben');
-      await note.answer(false);
+      await note.respond(false);
       await signIn('ana');
     },
     false,
   ],
   [
-    'is refused after the session has ended',
+    'kept if it is rejected after the session has expired',
     async (note) => {
       await endSession();
-      await note.answer(false);
+      await note.respond(false);
       await signIn('ana');
     },
     true,
   ],
   [
-    'is refused after another one was put away',
+    'kept if it is rejected after another draft was deleted',
     async (note) => {
       await (await openNote('Never mind')).close();
-      await note.answer(false);
+      await note.respond(false);
     },
     true,
   ],
-])('a draft that was sent and left, and %s', async (_, whatHappens, exists) => {
+])('a draft whose page closes while it is sent is %s', async (_, simulate, isKept) => {
   const note = await openNote('Well done');
   await note.send();
   await note.close();
-  await whatHappens(note);
-  await expectNotes(...(exists ? ['Well done'] : []));
+  await simulate(note);
+  await expectDrafts(...(isKept ? ['Well done'] : []));
 });
 
 test.each([
-  ['while its page still moves away', 300, ['Well done']],
-  ['and put away by somebody who has read that', 5000, []],
-])('a draft that is refused %s', async (_, wait, remaining) => {
+  ['kept if the page is already closing', 300, ['Well done']],
+  ['deleted if the user closes the page later', 5000, []],
+])('a rejected draft is %s', async (_, delay, remaining) => {
   vi.useFakeTimers({ toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   const note = await openNote('Well done');
   await note.send();
-  await note.answer(false);
-  vi.advanceTimersByTime(wait);
+  await note.respond(false);
+  vi.advanceTimersByTime(delay);
   await note.close();
-  await expectNotes(...remaining);
+  await expectDrafts(...remaining);
 });
 
-test('of two drafts that are refused after their writer has left, both are there again', async () => {
+test('restores both drafts if two are rejected after their pages have closed', async () => {
   const notes = [await openNote('Well done'), await openNote('Thank you')];
   for (const note of notes) {
     await note.send();
     await note.close();
   }
-  for (const note of notes) await note.answer(false);
-  await expectNotes('Well done', 'Thank you');
+  for (const note of notes) await note.respond(false);
+  await expectDrafts('Well done', 'Thank you');
 });
 
-test('a draft that is open elsewhere stays there', async () => {
+test('does not restore a draft that another page has open', async () => {
   const note = await openNote('Well done');
-  await expectNotes();
-  expect(note.sheet.text).toBe('Well done');
+  await expectDrafts();
+  expect(note.form.text).toBe('Well done');
   await note.send();
   await endSession();
   await note.close();
-  await note.answer(false);
+  await note.respond(false);
   await signIn('ana');
-  await expectNotes('Well done');
+  await expectDrafts('Well done');
 });

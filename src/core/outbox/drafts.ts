@@ -8,54 +8,54 @@ import {
 import type { SubmissionResult } from './submission';
 
 interface StoredDraft extends StoredEntry {
-  /** Where it is written: "comment on 7". */
+  /** The key of the draft, such as "comment on 7". */
   readonly where: string;
-  /** In JSON. */
+  /** The text or the form values, as JSON. */
   readonly value: string;
 }
 
-const DAY = 24 * 60 * 60_000;
-/** A page that its user has left still moves away, on a busy phone for so long. */
+const TAB_TIMEOUT_MS = 24 * 60 * 60_000;
+/** Milliseconds that the transition of a closing page takes on a slow phone. */
 const PAGE_TRANSITION_MS = 2000;
 
 /**
- * What people have begun to write. It waits for them through a reload, the end of the app's process and the
- * end of their session, and is gone once it has arrived, or when they leave it by their own will.
+ * Stores texts that users haven't sent yet. A draft survives a reload, a restart of the app and an expired
+ * session. It is deleted once it is sent, or when the user closes its page.
  */
 export class Drafts extends PersistentCollection<StoredDraft> {
-  /** Those that show on a page. */
+  /** Drafts on open pages. */
   readonly #openDrafts = new Set<Draft>();
 
   constructor(context: StorageContext) {
-    super(`${UNSENT_DATA_PREFIX}draft.`, context, DAY);
+    super(`${UNSENT_DATA_PREFIX}draft.`, context, TAB_TIMEOUT_MS);
   }
 
-  /** The oldest that waits there, or an empty one. Whatever another tab has open stays with it. */
-  open(where: string): Draft {
-    const waiting = this.all.find((draft) => draft.where === where && this.isOrphaned(draft));
-    return new Draft(where, this, this.#openDrafts, waiting);
+  /** Returns the oldest draft with this key that no page has open, or an empty one. */
+  open(draftKey: string): Draft {
+    const stored = this.all.find((draft) => draft.where === draftKey && this.isOrphaned(draft));
+    return new Draft(draftKey, this, this.#openDrafts, stored);
   }
 
-  /** Something to go on with, for the page that opens there next. */
-  create(where: string, value: unknown): void {
-    this.release(this.add({ where, value: JSON.stringify(value) }).id);
+  /** Stores a draft for the next page that opens this key. */
+  create(draftKey: string, value: unknown): void {
+    this.release(this.add({ where: draftKey, value: JSON.stringify(value) }).id);
   }
 
   /**
-   * What had been sent before the page was loaded again has arrived. Says whether a page shows its draft, and
-   * ends with that.
+   * Deletes a draft that was sent before a reload and has arrived. Returns whether an open page shows the draft
+   * and has received the outcome.
    */
   complete(id: string, outcome: DraftOutcome): boolean {
-    const isTold = [...this.#openDrafts].some(
+    const isReported = [...this.#openDrafts].some(
       (draft) => draft.id === id && draft.complete(outcome),
     );
     this.removeAll((draft) => draft.id === id && this.isOrphaned(draft));
-    return isTold;
+    return isReported;
   }
 
-  /** Where the draft is written that speaks of this, such as the path of a file. */
-  keyContaining(part: string): string | undefined {
-    return this.all.findLast(({ value }) => value.includes(part))?.where;
+  /** Returns the key of the latest draft whose JSON contains this text, such as the path of a file. */
+  keyContaining(text: string): string | undefined {
+    return this.all.findLast(({ value }) => value.includes(text))?.where;
   }
 
   deleteOtherUsersDrafts(): void {
@@ -64,16 +64,16 @@ export class Drafts extends PersistentCollection<StoredDraft> {
   }
 }
 
-/** What came of a change that was made of a draft, for the page that shows it. */
+/** The outcome of a submission, for the page that shows its draft. */
 export interface DraftOutcome {
   readonly result: SubmissionResult;
   readonly input: unknown;
 }
 
-/** What is written in one place, for as long as its page is open. */
+/** A draft on an open page. */
 export class Draft {
   #stored: StoredDraft | undefined;
-  /** A form shows what was found only after it has drawn itself empty. */
+  /** Whether the form has shown the restored values. Its first render may still be empty. */
   #isRendered = false;
   #sending: Promise<unknown> | undefined;
   #failedAt = 0;
@@ -83,64 +83,64 @@ export class Draft {
     readonly where: string,
     private readonly collection: PersistentCollection<StoredDraft>,
     private readonly openDrafts: Set<Draft>,
-    waiting: StoredDraft | undefined,
+    stored: StoredDraft | undefined,
   ) {
-    this.#stored = waiting;
-    this.restored = waiting && JSON.parse(waiting.value);
+    this.#stored = stored;
+    this.restored = stored && JSON.parse(stored.value);
   }
 
-  /** What had been written there before. */
+  /** The text or form values of an earlier page, or `undefined`. */
   readonly restored: unknown;
 
-  /** Names it among all that was ever written there. */
+  /** The id of the stored draft, or `undefined` while the form is empty. */
   get id(): string | undefined {
     return this.#stored?.id;
   }
 
-  /** The page shows it. */
+  /** Claims the draft for the page that shows it. */
   open(): void {
     this.openDrafts.add(this);
     if (this.#stored) this.collection.claim(this.#stored.id);
   }
 
-  /** In JSON. Without a value there is nothing new in it. */
+  /** Stores the JSON of the current values, or deletes the draft if it is `undefined`. */
   save(value: string | undefined): void {
-    const kept = this.#stored;
+    const stored = this.#stored;
     if (value === undefined && this.restored !== undefined && !this.#isRendered) return;
     this.#isRendered = true;
     if (value === undefined) this.#delete();
-    // What had been sent before the page was loaded again may have arrived meanwhile.
-    else if (!kept || !this.collection.find(kept.id))
+    // The stored draft is gone if it was sent before a reload and has arrived.
+    else if (!stored || !this.collection.find(stored.id))
       this.#stored = this.collection.add({ where: this.where, value });
-    else this.collection.update(kept.id, { value });
+    else this.collection.update(stored.id, { value });
   }
 
-  /** It is on its way. Should it not arrive, it is there again, also when its page has closed meanwhile. */
+  /** Deletes the draft once it is sent. If that fails, the draft stays, even if its page has closed. */
   async send(promise: Promise<unknown>): Promise<void> {
     this.#sending = promise;
-    const hasArrived = await promise.then(
+    const isSent = await promise.then(
       () => true,
       () => false,
     );
     if (this.#sending !== promise) return;
     this.#sending = undefined;
-    if (hasArrived) return this.#delete();
+    if (isSent) return this.#delete();
     this.#failedAt = Date.now();
     if (!this.openDrafts.has(this) && this.#stored) this.collection.release(this.#stored.id);
   }
 
-  /** The page has closed. Whoever leaves it by their own will doesn't want it any more. */
+  /** Deletes the draft if the user closes its page, unless it is being sent or the session has expired. */
   close(): void {
     this.openDrafts.delete(this);
-    const kept = this.#stored;
-    if (!kept || this.#sending) return;
-    // Whoever left while it was on its way didn't know yet that it would come back.
-    const wasOnItsWay = Date.now() - this.#failedAt < PAGE_TRANSITION_MS;
-    if (this.collection.context.owner() === kept.owner && !wasOnItsWay) this.#delete();
-    else this.collection.release(kept.id);
+    const stored = this.#stored;
+    if (!stored || this.#sending) return;
+    // Keep the draft if sending failed while the page was closing.
+    const hasJustFailed = Date.now() - this.#failedAt < PAGE_TRANSITION_MS;
+    if (this.collection.context.owner() === stored.owner && !hasJustFailed) this.#delete();
+    else this.collection.release(stored.id);
   }
 
-  /** The page wants to know when what had been sent before it was loaded again has arrived. */
+  /** Subscribes to the outcome of a submission that was sent before a reload. */
   onOutcome(listener: (outcome: DraftOutcome) => void): () => void {
     this.#onOutcome = listener;
     return () => {
@@ -148,11 +148,11 @@ export class Draft {
     };
   }
 
-  /** What was changed since then stays on the page, and is still the same draft. */
+  /** Ends the draft and notifies the page, unless the user has changed the draft since it was sent. */
   complete(outcome: DraftOutcome): boolean {
-    const kept = this.#stored && this.collection.find(this.#stored.id);
-    // A form may give its fields in another order.
-    const isUnchanged = kept && equals(JSON.parse(kept.value), this.restored);
+    const stored = this.#stored && this.collection.find(this.#stored.id);
+    // `equals` ignores the order of the fields, which a form may change.
+    const isUnchanged = stored && equals(JSON.parse(stored.value), this.restored);
     if (!isUnchanged || !this.#onOutcome) return false;
     this.#delete();
     this.#onOutcome(outcome);

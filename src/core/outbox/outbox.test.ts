@@ -6,7 +6,7 @@ import type { Draft } from './drafts';
 import { type Random, randomFrom, SimulatedBrowser, UnreliableBackend } from './simulatedBrowser';
 import type { AnySubmission, Submission } from './submission';
 
-/** `SEED=7 ROUNDS=1000000` plays other games, for as long as wanted. */
+/** `SEED=7 ROUNDS=1000000 npx vitest run src/core/outbox` runs other scenarios, and more of them. */
 const SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 2000);
 
@@ -14,23 +14,26 @@ const WEEKEND = 3 * 24 * 60 * 60_000;
 
 type Tab = ReturnType<SimulatedBrowser['open']>;
 
-const moves = [
-  ...['something new', 'a form', 'a form', 'the same again', 'an edit', 'an edit'],
-  ...['a reload', 'a reload', 'a return', 'time', 'a sign-out'],
+const userActions = [
+  ...['submit', 'submit form', 'submit form', 'submit again', 'edit', 'edit'],
+  ...['reload', 'reload', 'resume', 'wait', 'sign out'],
 ] as const;
 
-/** People who press, wait, reload and begin anew, and what they have been told. */
-class Game {
-  readonly #log: string[] = [];
+/**
+ * Simulates users who submit, wait, reload and retry at random, and compares what the app reports to them with
+ * what the backend has really processed.
+ */
+class RandomScenario {
+  readonly #lines: string[] = [];
   readonly #backend: UnreliableBackend;
   readonly #browser: SimulatedBrowser;
   readonly #tabs: Tab[];
-  /** What somebody has wanted once, and how often they have agreed that it may be there once more. */
-  readonly #wanted = new Map<string, { by: string; allowed: number; isOver: boolean }>();
-  /** By person and field, the number of the newest text that was told as saved. */
+  /** Payments and posts that users have submitted. `allowed` counts how often they agreed to send one again. */
+  readonly #submitted = new Map<string, { user: string; allowed: number; isReported: boolean }>();
+  /** The number of the newest edit that was reported as saved, by user and field. */
   readonly #saved = new Map<string, number>();
-  /** Edits by number. Those of closed pages stay open until they are saved. */
-  readonly #edits = new Map<number, { by: string; field: string; isOpen: boolean }>();
+  /** Edits by their number. Those of closed pages must still be saved. */
+  readonly #edits = new Map<number, { user: string; field: string; mustBeSaved: boolean }>();
   #hasSignedOut = false;
   #count = 0;
 
@@ -43,115 +46,116 @@ class Game {
     this.#tabs = ['left', 'right'].map((name) => this.#browser.open(name));
   }
 
-  async play(): Promise<void> {
+  async run(): Promise<void> {
     for (let count = 0; count < 12; count++) {
-      this.#move(this.random(moves), this.random([0, 1]));
+      this.#act(this.random(userActions), this.random([0, 1]));
       await vi.advanceTimersByTimeAsync(this.random([1, 50, 3000, 20_000, 40_000, 15 * 60_000]));
     }
     await vi.advanceTimersByTimeAsync(600_000);
-    // The users come back until everything is sent.
+    // The users return to the app until everything is sent.
     for (let count = 0; count < 8; count++) {
-      for (const at of [0, 1]) this.#move(count === 0 ? 'a reload' : 'a return', at);
+      for (const index of [0, 1]) this.#act(count === 0 ? 'reload' : 'resume', index);
       await vi.advanceTimersByTimeAsync(100_000);
     }
-    this.#judge();
+    this.#checkBackend();
   }
 
-  #move(move: (typeof moves)[number], at: number): void {
+  #act(action: (typeof userActions)[number], tabIndex: number): void {
     const { user } = this.#browser;
-    const tab = this.#tabs[at] as Tab;
-    this.#note(`${user}, ${tab.name}: ${move}`);
-    if (move === 'something new') {
-      void this.#press(tab, this.#newWish());
-    } else if (move === 'a form') {
-      void this.#fillIn(tab);
-    } else if (move === 'the same again') {
-      // Whoever doesn't know what has come of it begins anew.
-      const open = [...this.#wanted].filter(([, one]) => one.by === user && !one.isOver);
-      if (open.length > 0) void this.#press(tab, this.random(open)[0]);
-    } else if (move === 'an edit') void this.#save(tab);
-    else if (move === 'a reload') {
+    const tab = this.#tabs[tabIndex] as Tab;
+    this.#log(`${user}, ${tab.name}: ${action}`);
+    if (action === 'submit') {
+      void this.#submit(tab, this.#createContent());
+    } else if (action === 'submit form') {
+      void this.#submitForm(tab);
+    } else if (action === 'submit again') {
+      const unreported = [...this.#submitted].filter(
+        ([, entry]) => entry.user === user && !entry.isReported,
+      );
+      if (unreported.length > 0) void this.#submit(tab, this.random(unreported)[0]);
+    } else if (action === 'edit') void this.#saveEdit(tab);
+    else if (action === 'reload') {
       tab.close();
-      const next = this.#browser.open(tab.name);
-      this.#tabs[at] = next;
-      void this.#resume(next);
-    } else if (move === 'a return') {
+      const newTab = this.#browser.open(tab.name);
+      this.#tabs[tabIndex] = newTab;
+      void this.#resume(newTab);
+    } else if (action === 'resume') {
       void this.#resume(tab);
-    } else if (move === 'a sign-out' && this.random([true, false])) {
+    } else if (action === 'sign out' && this.random([true, false])) {
       this.#browser.signOut();
-      // What was on its way may still arrive, and nobody remembers it.
+      // Requests in flight may still arrive, but the app has deleted their submissions.
       this.#hasSignedOut = true;
-      this.#wanted.clear();
+      this.#submitted.clear();
     }
   }
 
-  #newWish(kind = this.random(['payment', 'post'])): string {
+  #createContent(kind = this.random(['payment', 'post'])): string {
     const content = `${kind} ${++this.#count}`;
-    this.#wanted.set(content, { by: this.#browser.user, allowed: 0, isOver: false });
+    this.#submitted.set(content, { user: this.#browser.user, allowed: 0, isReported: false });
     return content;
   }
 
-  /** Opens a form, which offers what was typed there before a reload. */
-  async #fillIn(tab: Tab): Promise<void> {
+  /** Opens a form, which may show a draft from before a reload, and submits it. */
+  async #submitForm(tab: Tab): Promise<void> {
     const kind = this.random(['payment', 'post']);
     const draft = tab.drafts.open(kind);
     const restored = draft.restored as string | undefined;
-    const known = this.#wanted.get(restored ?? '');
-    const isWanted = known && !known.isOver && this.random([true, true, false]);
-    const content = restored && isWanted ? restored : this.#newWish(kind);
-    // Users who have corrected what they sent don't want the first version any more.
-    if (known && !isWanted) known.isOver = true;
+    const earlier = this.#submitted.get(restored ?? '');
+    const isUnchanged = earlier && !earlier.isReported && this.random([true, true, false]);
+    const content = restored && isUnchanged ? restored : this.#createContent(kind);
+    // Users who correct a draft don't submit its first version again.
+    if (earlier && !isUnchanged) earlier.isReported = true;
     draft.open();
     draft.save(JSON.stringify(content));
-    await this.#press(tab, content, draft);
+    await this.#submit(tab, content, draft);
     if (this.random([true, false, false])) draft.close();
   }
 
-  /** Presses, and answers what the app asks. */
-  async #press(tab: Tab, content: string, draft?: Draft): Promise<void> {
-    const known = this.#wanted.get(content);
+  /** Submits, and responds to failure messages by closing them or by retrying. */
+  async #submit(tab: Tab, content: string, draft?: Draft): Promise<void> {
+    const entry = this.#submitted.get(content);
     const submission = (content.startsWith('post') ? tab.post : tab.payment) as Submission<string>;
     let unresolvedId: string | undefined;
-    for (let tries = 0; tries < 6 && known === this.#wanted.get(content); tries++) {
+    for (let tries = 0; tries < 6 && entry === this.#submitted.get(content); tries++) {
       try {
         const promise = tab.outbox.submit(submission, content, { unresolvedId, draft: draft?.id });
         void draft?.send(promise);
         const completed = await promise;
-        return this.#told(tab, completed?.input ?? content, completed?.id);
+        return this.#readSuccess(tab, completed?.input ?? content, completed?.id);
       } catch (failure) {
-        this.#read(content, failure);
+        this.#readFailure(content, failure);
         if (
-          !known ||
+          !entry ||
           !(failure instanceof UnresolvedSubmissionException) ||
           this.random([true, false])
         )
           return;
         if (failure.decision && this.random([true, false])) return;
         unresolvedId = failure.id;
-        if (failure.decision) known.allowed += 1;
+        if (failure.decision) entry.allowed += 1;
         failure.decision?.allow();
       }
     }
   }
 
-  async #save(tab: Tab): Promise<void> {
-    const by = this.#browser.user;
-    const before = this.#backend.profileOf(by);
+  async #saveEdit(tab: Tab): Promise<void> {
+    const { user } = this.#browser;
+    const before = this.#backend.profileOf(user);
     const [field, count] = [this.random(['bio', 'hobby']), ++this.#count];
-    this.#edits.set(count, { by, field, isOpen: true });
+    this.#edits.set(count, { user, field, mustBeSaved: true });
     const edit = { id: 'own', before, after: { ...before, [field]: String(count) } };
     let unresolvedId: string | undefined;
     for (let tries = 0; tries < 4; tries++) {
       try {
-        const done = await tab.outbox.submit(tab.profile, edit, { unresolvedId });
-        this.#note(`${field} ${count}: ${done ? 'saved' : 'taken along'}`);
-        const key = `${by} ${field}`;
-        if (done) tab.sent.markAsRead(done.id);
-        if (done) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
+        const completed = await tab.outbox.submit(tab.profile, edit, { unresolvedId });
+        this.#log(`${field} ${count}: ${completed ? 'saved' : 'merged with a later edit'}`);
+        const key = `${user} ${field}`;
+        if (completed) tab.submissions.markAsRead(completed.id);
+        if (completed) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
         return;
       } catch (failure) {
-        this.#read(`${field} ${count}`, failure);
-        this.#endEdits(by);
+        this.#readFailure(`${field} ${count}`, failure);
+        this.#allowLostEdits(user);
         if (!(failure instanceof UnresolvedSubmissionException) || this.random([true, false]))
           return;
         unresolvedId = failure.id;
@@ -159,80 +163,87 @@ class Game {
     }
   }
 
-  /** A tab that starts asks what has become of what was left. */
+  /** Continues with the submissions of closed pages, as the app does after a reload. */
   async #resume(tab: Tab): Promise<void> {
-    const { sent, outbox, payment, post, profile } = tab;
-    const changes = [payment, post, profile] as readonly AnySubmission[];
-    for (const remaining of sent.orphaned) {
-      const submission = changes.find(({ kind }) => kind === remaining.kind) as AnySubmission;
-      const completed = await outbox.resume(submission, remaining).catch((failure) => {
-        this.#read(submission === profile ? 'profile' : String(remaining.given), failure);
-        if (submission === profile) this.#endEdits(this.#browser.user, true);
+    const { submissions, outbox, payment, post, profile } = tab;
+    const declarations = [payment, post, profile] as readonly AnySubmission[];
+    for (const orphan of submissions.orphaned) {
+      const submission = declarations.find(({ kind }) => kind === orphan.kind) as AnySubmission;
+      const completed = await outbox.resume(submission, orphan).catch((failure) => {
+        this.#readFailure(submission === profile ? 'profile' : String(orphan.given), failure);
+        if (submission === profile) this.#allowLostEdits(this.#browser.user, true);
         return undefined;
       });
       if (completed && submission !== profile)
-        this.#told(tab, String(completed.input), completed.id);
+        this.#readSuccess(tab, String(completed.input), completed.id);
     }
   }
 
-  #told({ sent }: Tab, content: string, id = ''): void {
-    sent.markAsRead(id);
-    this.#note(`${content}: made`);
-    const known = this.#wanted.get(content);
-    if (known) known.isOver = true;
-    if (this.#backend.entriesWith(content).length === 0) this.#fail(`${content} was told as made`);
+  #readSuccess({ submissions }: Tab, content: string, id = ''): void {
+    submissions.markAsRead(id);
+    this.#log(`${content}: sent`);
+    const entry = this.#submitted.get(content);
+    if (entry) entry.isReported = true;
+    if (this.#backend.entriesWith(content).length === 0)
+      this.#fail(`${content} was reported as sent, but hasn’t arrived`);
   }
 
-  #judge(): void {
+  #checkBackend(): void {
     for (const { user, content } of [...this.#backend.payments, ...this.#backend.posts]) {
-      const requested = this.#wanted.get(content);
-      if (requested && requested.by !== user) this.#fail(`${content} was made in another’s name`);
+      const entry = this.#submitted.get(content);
+      if (entry && entry.user !== user) this.#fail(`${content} was sent as another user`);
     }
-    for (const [what, { allowed }] of this.#wanted) {
-      const times = this.#backend.entriesWith(what).length;
-      if (times > 1 + allowed) this.#fail(`${what} was made ${times} times`);
+    for (const [content, { allowed }] of this.#submitted) {
+      const times = this.#backend.entriesWith(content).length;
+      if (times > 1 + allowed) this.#fail(`${content} was sent ${times} times`);
     }
     for (const [key, newest] of this.#hasSignedOut ? [] : this.#saved) {
-      const [by = '', field = ''] = key.split(' ');
-      const now = Number(this.#backend.profileOf(by)[field]);
-      if (now < newest) this.#fail(`${key} was told as saved with ${newest}, and is ${now}`);
+      const [user = '', field = ''] = key.split(' ');
+      const current = Number(this.#backend.profileOf(user)[field]);
+      if (current < newest) this.#fail(`${key} ${newest} was reported as saved, but is ${current}`);
     }
-    for (const [count, { by, field, isOpen }] of this.#edits) {
-      const now = Number(this.#backend.profileOf(by)[field]);
-      if (isOpen && !this.#hasSignedOut && now < count) this.#fail(`${field} ${count} got lost`);
-      if (now && this.#edits.get(now)?.by !== by) this.#fail(`${field} ${now} is another user’s`);
+    for (const [count, { user, field, mustBeSaved }] of this.#edits) {
+      const current = Number(this.#backend.profileOf(user)[field]);
+      if (mustBeSaved && !this.#hasSignedOut && current < count)
+        this.#fail(`${field} ${count} was lost`);
+      if (current && this.#edits.get(current)?.user !== user)
+        this.#fail(`${field} ${current} belongs to another user`);
     }
   }
 
-  /** The user knows that their edits may not be saved, perhaps even after reading that they were. */
-  #endEdits(by: string, areAllInDoubt = false): void {
-    for (const edit of this.#edits.values()) if (edit.by === by) edit.isOpen = false;
-    if (areAllInDoubt) for (const field of ['bio', 'hobby']) this.#saved.delete(`${by} ${field}`);
+  /**
+   * After a failure, the user knows that unsaved edits may be lost. After a failed resume, this is also true of edits
+   * that were reported as saved.
+   */
+  #allowLostEdits(user: string, includesSaved = false): void {
+    for (const edit of this.#edits.values()) if (edit.user === user) edit.mustBeSaved = false;
+    if (includesSaved) for (const field of ['bio', 'hobby']) this.#saved.delete(`${user} ${field}`);
   }
 
-  #read(content: string, failure: unknown): void {
-    this.#note(
+  #readFailure(content: string, failure: unknown): void {
+    this.#log(
       `${content}: ${failure instanceof UnresolvedSubmissionException ? 'unknown' : 'failed'}`,
     );
     if (failure instanceof UnresolvedSubmissionException) failure.onDismissed();
   }
 
-  #note(content: string): void {
-    this.#log.push(`${Math.round(Date.now() / 100) % 100_000} ${content}`);
+  #log(line: string): void {
+    this.#lines.push(`${Math.round(Date.now() / 100) % 100_000} ${line}`);
   }
 
   #fail(why: string): never {
-    expect.fail(`${why} (game ${this.seed})\n${this.#log.join('\n')}`);
+    expect.fail(`${why} (scenario ${this.seed})\n${this.#lines.join('\n')}`);
   }
 }
 
-it('nothing is doubled, lost, told wrongly or made in another’s name, whatever happens', async () => {
+it('never duplicates, loses or misreports a submission in random scenarios', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  for (let round = 0; round < ROUNDS; round++) await new Game(SEED * 1_000_000 + round).play();
+  for (let round = 0; round < ROUNDS; round++)
+    await new RandomScenario(SEED * 1_000_000 + round).run();
 });
 
-it('what has been done and told can be wanted again', async () => {
+it('sends an equal payment again if the user knows that the first one arrived', async () => {
   const backend = new UnreliableBackend(([first]) => first as never);
   const { outbox, payment } = new SimulatedBrowser(backend).open('left');
   await outbox.submit(payment, 'lunch');
@@ -240,67 +251,67 @@ it('what has been done and told can be wanted again', async () => {
   expect(backend.entriesWith('lunch')).toHaveLength(2);
 });
 
-it('what was sent again in one tab is not sent once more by the question left open in another', async () => {
+it('does not resend a payment from a stale dialog after another tab has resent it', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
-  const simulatedOutcomes = ['reply lost', 'answered', 'answered'];
+  const outcomes = ['response lost', 'success', 'success'];
   const backend = new UnreliableBackend(
-    ([first]) => (typeof first === 'string' ? simulatedOutcomes.shift() : first) as never,
+    ([first]) => (typeof first === 'string' ? outcomes.shift() : first) as never,
   );
   const browser = new SimulatedBrowser(backend);
   const tabs = [browser.open('left'), browser.open('right')] as const;
-  const questions: UnresolvedSubmissionException[] = [];
+  const failures: UnresolvedSubmissionException[] = [];
   for (const { outbox, payment } of tabs) {
-    questions.push(await outbox.submit(payment, 'lunch').catch((failure) => failure));
+    failures.push(await outbox.submit(payment, 'lunch').catch((failure) => failure));
   }
-  for (const [at, { outbox, payment }] of tabs.entries()) {
-    questions[at]?.decision?.allow();
-    const unresolvedId = questions[at]?.id;
+  for (const [index, { outbox, payment }] of tabs.entries()) {
+    failures[index]?.decision?.allow();
+    const unresolvedId = failures[index]?.id;
     await outbox.submit(payment, 'lunch', { unresolvedId }).catch(() => {});
-    // However long the other question stays open.
+    // The other dialog stays open for an hour.
     await vi.advanceTimersByTimeAsync(3_600_000);
   }
   expect(backend.entriesWith('lunch')).toHaveLength(2);
 });
 
 it.each([
-  ['breaks off because its page closes', false, 0],
-  ['is answered while its page closes', true, 0],
-  ['has shown for a moment only', true, 500],
-])('what %s waits for whoever comes next, once', async (_, isAnswered, shown) => {
+  ['whose request was aborted by closing the page', false, 0],
+  ['that arrived while the page was closing', true, 0],
+  ['whose message was visible for half a second', true, 500],
+])('reports a post %s once more after a reload', async (_, hasResponse, visibleTime) => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   const backend = new UnreliableBackend(([first]) => first as never);
   const browser = new SimulatedBrowser(backend);
-  const { sent, outbox, post, close } = browser.open('left');
-  const send = async (what: string, count: number) => {
-    const done = await post.send(what, count);
-    if (isAnswered) return done;
-    sent.releaseAll();
+  const { submissions, outbox, post, close } = browser.open('left');
+  const send = async (content: string, count: number) => {
+    const result = await post.send(content, count);
+    if (hasResponse) return result;
+    submissions.releaseAll();
     throw new RemoteException(RemoteExceptionKind.noInternet);
   };
-  const made = await outbox.submit({ ...post, send }, 'lunch').catch(() => undefined);
-  if (made && shown) sent.markAsRead(made.id);
-  await vi.advanceTimersByTimeAsync(shown);
+  const completed = await outbox.submit({ ...post, send }, 'lunch').catch(() => undefined);
+  if (completed && visibleTime) submissions.markAsRead(completed.id);
+  await vi.advanceTimersByTimeAsync(visibleTime);
   close();
   vi.setSystemTime(Date.now() + WEEKEND);
 
   const next = browser.open('left');
-  const [left] = next.sent.orphaned;
-  const result = left && (await next.outbox.resume(next.post as AnySubmission, left));
+  const [orphan] = next.submissions.orphaned;
+  const result = orphan && (await next.outbox.resume(next.post as AnySubmission, orphan));
   expect(result).toMatchObject({ input: 'lunch', result: { message: 'done' } });
-  next.sent.markAsRead(result?.id ?? '');
+  next.submissions.markAsRead(result?.id ?? '');
   await vi.advanceTimersByTimeAsync(2000);
   next.close();
-  expect(browser.open('left').sent.orphaned).toEqual([]);
+  expect(browser.open('left').submissions.orphaned).toEqual([]);
 });
 
 const restoredForms = [
-  ['another one', 'Owls', false, ['Larks', 'Owls']],
-  ['the same again', 'Larks', false, ['Larks']],
-  ['the same again after its outcome was unknown', 'Larks', true, ['Larks']],
-  // What has been changed since is a correction: its page goes on editing what has arrived.
-  ['another name for what got lost', 'Owls', true, ['Larks']],
+  ['creates a second group under another name', 'Owls', false, ['Larks', 'Owls']],
+  ['does not create the same group again', 'Larks', false, ['Larks']],
+  ['does not create the same group again after a lost response', 'Larks', true, ['Larks']],
+  // The new name is a correction. The page then edits the group that has arrived.
+  ['does not create a renamed group after a lost response', 'Owls', true, ['Larks']],
 ] as const;
 
 it.each(
@@ -308,26 +319,25 @@ it.each(
     ([name, pause]) => restoredForms.map((form) => [name, ...form, pause] as const),
   ),
 )(
-  '%s after a reload, a form that still shows what is on its way gives %s',
-  async (_, __, name, isTold, made, pause) => {
+  '%s after a reload during a request, the restored form %s',
+  async (_, __, name, isFailureRead, createdGroups, pause) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     const backend = new UnreliableBackend(
-      ([first]) => (first === 'answered' ? simulatedOutcomes.shift() : first) as never,
+      ([first]) => (first === 'success' ? outcomes.shift() : first) as never,
     );
-    const simulatedOutcomes = ['reply lost', 'answered'];
+    const outcomes = ['response lost', 'success'];
     const browser = new SimulatedBrowser(backend);
     const page = browser.open('left');
     const draft = page.drafts.open('a new group');
     draft.open();
     draft.save('"Larks"');
     const group = { ...page.post, isNewIfKeyChanges: true };
-    const context = { draft: draft.id };
     const failed = page.outbox
-      .submit(group, 'Larks', context)
+      .submit(group, 'Larks', { draft: draft.id })
       .catch((failure) => failure.onDismissed());
-    // The backend has it after 20 ms.
-    await (isTold ? failed : vi.advanceTimersByTimeAsync(10));
+    // The request takes 20 ms.
+    await (isFailureRead ? failed : vi.advanceTimersByTimeAsync(10));
     page.close();
     await vi.advanceTimersByTimeAsync(pause);
     const later = browser.open('left');
@@ -336,21 +346,21 @@ it.each(
     await later.outbox.submit({ ...later.post, isNewIfKeyChanges: true }, name, {
       draft: restored.id,
     });
-    expect(backend.posts.map(({ content }) => content)).toEqual(made);
+    expect(backend.posts.map(({ content }) => content)).toEqual(createdGroups);
   },
 );
 
 it.each([
   ['nothing', {}, { bio: 'mine', hobby: '' }],
-  ['something else', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
-  ['nothing but blanks', { bio: ' mine' }, { bio: 'mine', hobby: '' }],
-  ['the same', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
+  ['another field', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
+  ['only spaces', { bio: ' mine' }, { bio: 'mine', hobby: '' }],
+  ['the same field', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
 ])(
-  'an edit that is tried again keeps what others have changed since: %s',
+  'a retried edit does not overwrite what others have changed since: %s',
   async (_, theirs, saved) => {
-    const simulatedOutcomes = ['request lost', 'answered'];
+    const outcomes = ['request lost', 'success'];
     const backend = new UnreliableBackend(
-      ([first]) => (first === 'answered' ? simulatedOutcomes.shift() : first) as never,
+      ([first]) => (first === 'success' ? outcomes.shift() : first) as never,
     );
     const { outbox, profile } = new SimulatedBrowser(backend).open('left');
     const before = backend.profileOf('ana');
@@ -364,18 +374,18 @@ it.each([
 );
 
 it.each([
-  ['nothing else happens', false, {}, 'newest'],
-  ['the page was closed before', true, {}, 'newest'],
-  ['others have edited it again', false, { bio: 'theirs' }, 'theirs'],
-  ['others have edited something else', false, { hobby: 'theirs' }, 'newest'],
+  ['on an open page', false, {}, 'newest'],
+  ['after the page has closed', true, {}, 'newest'],
+  ['unless others have edited the same field', false, { bio: 'theirs' }, 'theirs'],
+  ['with what others have entered in another field', false, { hobby: 'theirs' }, 'newest'],
 ])(
-  'after a lost request, the next edit is saved at once, and restored if that request arrives: %s',
+  'saves the next edit at once after a timeout, and restores it if the first request overwrites it: %s',
   async (_, isClosed, theirs, bio) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
-    const simulatedOutcomes = ['request lost'];
+    const outcomes = ['request lost'];
     const backend = new UnreliableBackend(
-      ([first]) => (first === 'answered' ? (simulatedOutcomes.shift() ?? first) : first) as never,
+      ([first]) => (first === 'success' ? (outcomes.shift() ?? first) : first) as never,
     );
     const browser = new SimulatedBrowser(backend);
     const page = browser.open('left');
@@ -385,7 +395,7 @@ it.each([
     const failed = await save().catch((failure) => failure);
     await save(empty, first, failed.id);
     const start = Date.now();
-    page.sent.markAsRead((await save(first, newest))?.id ?? '');
+    page.submissions.markAsRead((await save(first, newest))?.id ?? '');
     expect(Date.now() - start).toBeLessThan(1000);
     await vi.advanceTimersByTimeAsync(2000);
 
@@ -393,8 +403,8 @@ it.each([
     backend.profiles.set('ana', { bio: 'first', hobby: '', ...theirs });
     await vi.advanceTimersByTimeAsync(100_000);
     const next = browser.open('left');
-    const left = isClosed ? next.sent.orphaned : [];
-    for (const one of left) await next.outbox.resume(next.profile as AnySubmission, one);
+    const orphans = isClosed ? next.submissions.orphaned : [];
+    for (const orphan of orphans) await next.outbox.resume(next.profile as AnySubmission, orphan);
     await vi.advanceTimersByTimeAsync(1000);
     expect(backend.profileOf('ana')).toEqual({ hobby: '', ...theirs, bio });
   },

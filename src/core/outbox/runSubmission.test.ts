@@ -10,7 +10,8 @@ import { runSubmission } from './runSubmission';
 import { submission } from './submission';
 import { drafts, releaseUnsentData } from './unsentData';
 
-const lost = () => new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
+const lostResponse = () =>
+  new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
 
 beforeEach(async () => {
   resetServices();
@@ -18,7 +19,7 @@ beforeEach(async () => {
   await preferences().set('user_id', 'ana');
 });
 
-/** Once there was time to read what the page shows. */
+/** Reloads the page, after the user has had time to read its messages. */
 async function reload(): Promise<void> {
   await vi.advanceTimersByTimeAsync(2000);
   const stored = preferences();
@@ -32,16 +33,28 @@ interface Form {
   readonly continuesEditing?: boolean;
 }
 
-it.each<[what: string, form: Form, entered: string, done: string[], remaining: string | undefined]>(
+it.each<
+  [name: string, form: Form, entered: string, reported: string[], remaining: string | undefined]
+>([
+  ['reports an equal submission as sent', {}, 'Larks', ['Larks'], undefined],
+  ['keeps a changed text as the draft of a second submission', {}, 'Owls', [], 'Owls'],
   [
-    ['the same', {}, 'Larks', ['Larks'], undefined],
-    ['something else', {}, 'Owls', [], 'Owls'],
-    ['a correction', { continuesEditing: true }, 'Owls', ['Larks, now Owls'], undefined],
-    ['another answer', { happensOnce: true }, 'Owls', ['Larks'], undefined],
+    'continues to edit the created item',
+    { continuesEditing: true },
+    'Owls',
+    ['Larks, now Owls'],
+    undefined,
   ],
-)(
-  'a form that submits %s after a lost response is done with what has arrived, and keeps the rest',
-  async (_, { happensOnce, continuesEditing }, entered, done, remaining) => {
+  [
+    'drops a second response to the same request',
+    { happensOnce: true },
+    'Owls',
+    ['Larks'],
+    undefined,
+  ],
+])(
+  'a form that is submitted again after a lost response %s',
+  async (_, { happensOnce, continuesEditing }, entered, reported, remaining) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     const arrived: string[] = [];
@@ -52,7 +65,7 @@ it.each<[what: string, form: Form, entered: string, done: string[], remaining: s
       happensOnce,
       async send(reason) {
         arrived.push(reason);
-        if (reason === 'Larks') throw lost();
+        if (reason === 'Larks') throw lostResponse();
         return { message: 'Sent' };
       },
       verify: async (reason) => (arrived.includes(reason) ? { message: 'Arrived' } : undefined),
@@ -78,7 +91,7 @@ it.each<[what: string, form: Form, entered: string, done: string[], remaining: s
     await expect(form.submit('Larks')).rejects.toThrow(OutcomeUnknownException);
     const again = form.submit(entered);
     await (remaining ? expect(again).rejects.toThrow(EarlierArrivedException) : again);
-    expect([arrived, outcomes]).toEqual([['Larks'], done]);
+    expect([arrived, outcomes]).toEqual([['Larks'], reported]);
 
     await reload();
     const later = openForm();

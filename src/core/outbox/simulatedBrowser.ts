@@ -10,9 +10,7 @@ import { editSubmission } from './recordEdits';
 import { type Submission, submission } from './submission';
 import { SubmissionStore } from './submissionStore';
 
-/** For tests: a small backend on a bad day, and a browser whose tabs open, close and are loaded again. */
-
-/** The same choices for the same seed. */
+/** Picks one of the choices. The sequence depends only on the seed. */
 export type Random = <T>(choices: readonly T[]) => T;
 
 export function randomFrom(seed: number): Random {
@@ -28,8 +26,8 @@ const lostResponse = () =>
 const offlineError = () => new RemoteException(RemoteExceptionKind.noInternet);
 
 const simulatedOutcomes = [
-  ...['answered', 'answered', 'slow', 'refused', 'offline'],
-  ...['reply lost', 'request lost', 'late'],
+  ...['success', 'success', 'slow', 'rejected', 'offline'],
+  ...['response lost', 'request lost', 'late'],
 ] as const;
 
 export type Profile = Readonly<Record<string, string>>;
@@ -39,12 +37,12 @@ interface Entry {
   readonly content: string;
 }
 
-/** Knows what has really been done, and by whom, however the answers fare. */
+/** A fake backend whose requests and responses may be slow or lost. It records what it has really processed. */
 export class UnreliableBackend {
   readonly payments: Entry[] = [];
   readonly posts: Entry[] = [];
   readonly profiles = new Map<string, Profile>();
-  /** Values of profiles that won't be rejected later. */
+  /** Profile values that were saved once, and are never rejected afterwards. */
   readonly #accepted = new Set(['']);
 
   constructor(private readonly random: Random) {}
@@ -71,39 +69,39 @@ export class UnreliableBackend {
 
   async simulateRequest(action: () => unknown, mayReject = true): Promise<void> {
     const chosen = this.random(simulatedOutcomes);
-    const simulatedOutcome = chosen === 'refused' && !mayReject ? 'answered' : chosen;
-    if (simulatedOutcome === 'offline') throw offlineError();
+    const outcome = chosen === 'rejected' && !mayReject ? 'success' : chosen;
+    if (outcome === 'offline') throw offlineError();
     await sleep(this.random([20, 300, 2000]));
-    if (simulatedOutcome === 'refused') throw new RejectedException('Not today');
-    if (simulatedOutcome === 'request lost') throw lostResponse();
-    if (simulatedOutcome === 'slow') await sleep(this.random([5000, 25_000]));
-    if (simulatedOutcome === 'late') {
+    if (outcome === 'rejected') throw new RejectedException('Not today');
+    if (outcome === 'request lost') throw lostResponse();
+    if (outcome === 'slow') await sleep(this.random([5000, 25_000]));
+    if (outcome === 'late') {
       void sleep(this.random([4000, 33_000, 60_000])).then(action);
-      // A gateway gives up at once, the app after its thirty seconds.
+      // A gateway may fail at once, the app after its timeout of 30 seconds.
       await sleep(this.random([100, 30_000]));
       throw lostResponse();
     }
     action();
-    if (simulatedOutcome === 'reply lost') throw lostResponse();
+    if (outcome === 'response lost') throw lostResponse();
   }
 }
 
-/** One person after the other uses it. */
+/** Simulates a browser with several tabs, in which two users sign in alternately. */
 export class SimulatedBrowser {
   user = 'ana';
   readonly #store = memoryStore();
-  readonly #inTurn = createPageLock();
+  readonly #lock = createPageLock();
   #signOutCount = 0;
 
   constructor(private readonly backend: UnreliableBackend) {}
 
   open(name: string) {
     let isClosed = false;
-    let end = () => {};
-    const ended = new Promise<never>((resolve) => {
-      end = resolve as () => void;
+    let releaseLocks = () => {};
+    const closed = new Promise<never>((resolve) => {
+      releaseLocks = resolve as () => void;
     });
-    /** Nothing goes on in a page that is gone. */
+    /** Returns a promise that never settles if the tab closes before, since its code stops running. */
     const whileOpen = <T>(promise: Promise<T>): Promise<T> =>
       new Promise((resolve, reject) => {
         promise.then(
@@ -111,26 +109,26 @@ export class SimulatedBrowser {
           (failure) => isClosed || reject(failure),
         );
       });
-    /** The browser gives its turns back. */
-    const inTurn: RunExclusive = (name, step) =>
-      whileOpen(this.#inTurn(name, () => (isClosed ? ended : Promise.race([step(), ended]))));
+    /** Releases the lock when the tab closes, as browsers do. */
+    const runExclusive: RunExclusive = (name, step) =>
+      whileOpen(this.#lock(name, () => (isClosed ? closed : Promise.race([step(), closed]))));
 
-    const place = {
+    const context = {
       store: this.#store,
       tab: name,
       owner: () => this.user,
       signOutCount: () => this.#signOutCount,
     };
-    const drafts = new Drafts(place);
-    const submissions = new SubmissionStore(place, (id) => drafts.find(id) !== undefined);
-    const outbox = new Outbox(submissions, inTurn, (time) => whileOpen(sleep(time)));
+    const drafts = new Drafts(context);
+    const submissions = new SubmissionStore(context, (id) => drafts.find(id) !== undefined);
+    const outbox = new Outbox(submissions, runExclusive, (time) => whileOpen(sleep(time)));
     const close = () => {
       drafts.releaseAll();
       submissions.releaseAll();
       isClosed = true;
-      end();
+      releaseLocks();
     };
-    return { name, drafts, sent: submissions, outbox, close, ...this.#submissions(whileOpen) };
+    return { name, drafts, submissions, outbox, close, ...this.#declarations(whileOpen) };
   }
 
   signOut(): void {
@@ -139,26 +137,28 @@ export class SimulatedBrowser {
     this.user = this.user === 'ana' ? 'ben' : 'ana';
   }
 
-  #submissions(whileOpen: <T>(promise: Promise<T>) => Promise<T>) {
+  #declarations(whileOpen: <T>(promise: Promise<T>) => Promise<T>) {
     const { backend } = this;
     const done = { message: 'done' };
-    /** A call is made in the name of whoever is signed in at that moment. */
-    const call = async (action: (user: string) => unknown) => {
+    const send = async (action: (user: string) => unknown) => {
       const user = this.user;
       await whileOpen(backend.simulateRequest(() => action(user)));
       return done;
     };
-    const whole = { dedupeKey: (content: string) => content, name: (content: string) => content };
+    const contentAsKey = {
+      dedupeKey: (content: string) => content,
+      name: (content: string) => content,
+    };
     const payment: Submission<string> = submission({
       kind: 'payment',
-      ...whole,
-      send: (content: string) => call((user) => backend.payments.push({ user, content })),
+      ...contentAsKey,
+      send: (content: string) => send((user) => backend.payments.push({ user, content })),
     });
     const post = submission({
       kind: 'post',
-      ...whole,
+      ...contentAsKey,
       prepare: async () => backend.posts.length,
-      send: (content: string) => call((user) => backend.posts.push({ user, content })),
+      send: (content: string) => send((user) => backend.posts.push({ user, content })),
       verify: async (content, count) => {
         const isMatch = (post: Entry) => post.content === content && post.user === this.user;
         return backend.posts.slice(count).some(isMatch) ? done : undefined;

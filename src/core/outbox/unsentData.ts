@@ -11,11 +11,10 @@ import { Outbox } from './outbox';
 import { PersistentCollection, type StorageContext } from './persistentCollection';
 import { SubmissionStore } from './submissionStore';
 
-/** What people write and send has its home on this device, beside the settings. */
 const storageContext = singleton(
   (): StorageContext => ({
     store: preferences().plain,
-    // Only named once there is something to keep.
+    // A getter, since `getTabId` creates the id on the first call.
     get tab() {
       return getTabId();
     },
@@ -25,32 +24,32 @@ const storageContext = singleton(
 );
 let signOutCount = 0;
 
-/** Tells users apart without naming them: what is stored is no place for their ids. */
+/** Returns a hash that distinguishes users, so that their ids aren't stored with the data. */
 function currentUserHash(): string {
   const id = preferences().get('user_id');
   return id && hashText(id).toString(36);
 }
 
 export const submissionStore = singleton(() => {
-  // An older version kept edits here. What was typed is still there, as a draft.
+  // Delete the edits that an older version of the app stored here. Their texts still exist as drafts.
   new PersistentCollection(`${UNSENT_DATA_PREFIX}edit.`, storageContext(), 0).removeAll();
   return new SubmissionStore(storageContext(), (id) => drafts().find(id) !== undefined);
 });
 export const outbox = singleton(() => new Outbox(submissionStore(), createTabLock(), sleep));
 export const drafts = singleton(() => new Drafts(storageContext()));
 
-/** The page closes or is loaded again. What is open there waits for whoever comes next. */
+/** Releases all drafts and submissions when the page closes, so that the next page can restore them. */
 export function releaseUnsentData(): void {
   for (const collection of [drafts(), submissionStore()]) collection.releaseAll();
 }
 
-/** The user signs out: nothing of what they have written or sent stays. */
+/** Deletes all drafts and submissions when the user signs out. */
 export function deleteUnsentData(): void {
   signOutCount += 1;
   for (const collection of [drafts(), submissionStore()]) collection.removeAll();
   deleteUnusedFiles();
 }
 
-/** Of the files that were chosen for something, those stay whose draft does. */
+/** Deletes attached files that no draft contains any more. */
 export const deleteUnusedFiles = () =>
   void draftFiles().deleteExcept((path) => drafts().keyContaining(path) !== undefined);

@@ -4,7 +4,7 @@ import { useUnmount } from '#/core/state/useUnmount';
 import type { Draft } from './drafts';
 import { drafts } from './unsentData';
 
-/** What the user writes in this place, such as "comment on 7". It outlives the page and the app. */
+/** Returns the draft with this key, such as "comment on 7". It survives a reload and a restart of the app. */
 export function useDraft(draftKey: string): Draft {
   const [draft] = useState(() => drafts().open(draftKey));
   useEffect(() => draft.open(), [draft]);
@@ -13,20 +13,20 @@ export function useDraft(draftKey: string): Draft {
 }
 
 /**
- * As `useState`, for one thing that the user writes:
+ * Like `useState`, but the value is also stored as a draft:
  *
  *     const [reason, setReason, draft] = useDraftState(`report on ${postId}`, '');
  *     const [report, isReporting] = useSubmission(postReport, { draft });
  */
-export function useDraftState<T>(draftKey: string, first: T) {
+export function useDraftState<T>(draftKey: string, initialValue: T) {
   const draft = useDraft(draftKey);
-  const [value, setValue] = useState((draft.restored as T | undefined) ?? first);
-  useSaveDraft(draft, equals(value, first) ? undefined : value);
+  const [value, setValue] = useState((draft.restored as T | undefined) ?? initialValue);
+  useSaveDraft(draft, equals(value, initialValue) ? undefined : value);
   return [value, setValue, draft] as const;
 }
 
-/** Keeps what the draft has become; without anything new there is nothing to keep. */
+/** Stores the value in the draft whenever it changes. `undefined` deletes the draft. */
 export function useSaveDraft(draft: Draft, value: unknown): void {
-  const written = value === undefined ? undefined : JSON.stringify(value);
-  useEffect(() => draft.save(written), [draft, written]);
+  const json = value === undefined ? undefined : JSON.stringify(value);
+  useEffect(() => draft.save(json), [draft, json]);
 }
