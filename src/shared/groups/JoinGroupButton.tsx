@@ -35,7 +35,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
       className={className}
       isLoading={isJoining}
       disabled={isRequested || joinedAs !== undefined}
-      onClick={() => join({ groupId, groupName, previousStatus: loggedInUserType })}
+      onClick={() => join({ groupId, groupName, joinedAs: loggedInUserType })}
     >
       <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />
       {text(isRequested ? 'requested' : 'join_group')}

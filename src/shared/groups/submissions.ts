@@ -8,7 +8,7 @@ interface JoinRequest {
   readonly groupId: string;
   readonly groupName: string;
   /** The user's status in the group before the request. */
-  readonly previousStatus: string;
+  readonly joinedAs: string;
 }
 
 export const groupJoin = submission({
@@ -19,9 +19,9 @@ export const groupJoin = submission({
     const { message } = await run(joinGroup, groupId);
     return { message };
   },
-  verify: async ({ groupId, previousStatus }) => {
+  verify: async ({ groupId, joinedAs }) => {
     const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-    if (!isNow || isNow === previousStatus) return undefined;
+    if (!isNow || isNow === joinedAs) return undefined;
     publishMembershipChange(groupId);
     return successMessage();
   },

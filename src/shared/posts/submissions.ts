@@ -10,7 +10,7 @@ import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations
 interface PostReference {
   readonly postId: string;
   /** The beginning of the post. */
-  readonly excerpt: string;
+  readonly words: string;
 }
 
 /** Returns the beginning of a post or comment, so that users can identify it. */
@@ -22,7 +22,7 @@ export const labelWithExcerpt = (label: string, text: string) =>
 export const postDeletion = submission({
   kind: 'deletion of a post',
   dedupeKey: ({ postId }: PostReference) => postId,
-  name: ({ excerpt }) => labelWithExcerpt(text('delete_post'), excerpt),
+  name: ({ words }) => labelWithExcerpt(text('delete_post'), words),
   send: async ({ postId }) => ({ message: (await run(deletePost, postId)).message }),
   async verify({ postId }) {
     const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
@@ -39,7 +39,7 @@ export const postReport = submission({
   kind: 'report of a post',
   happensOnce: true,
   dedupeKey: ({ postId }: AbuseReport) => postId,
-  name: ({ excerpt }) => labelWithExcerpt(text('report_abuse'), excerpt),
+  name: ({ words }) => labelWithExcerpt(text('report_abuse'), words),
   async send({ postId, reason }) {
     const { message } = await run(reportAbuse, { postId, message: reason });
     return { message };

@@ -37,6 +37,6 @@ export async function askToDelete(
     });
     appNavigator().showToast(message);
   };
-  const input = { postId, commentId, excerpt: messageExcerpt(body) };
+  const input = { postId, commentId, words: messageExcerpt(body) };
   await guard(() => runSubmission(commentDeletion, input, { onSuccess }), { showLoading: true });
 }

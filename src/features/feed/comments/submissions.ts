@@ -84,13 +84,13 @@ interface CommentReference {
   readonly postId: string;
   readonly commentId: string;
   /** The beginning of the comment. */
-  readonly excerpt: string;
+  readonly words: string;
 }
 
 export const commentDeletion = submission({
   kind: 'deletion of a comment',
   dedupeKey: ({ commentId }: CommentReference) => commentId,
-  name: ({ excerpt }) => labelWithExcerpt(text('delete_comment'), excerpt),
+  name: ({ words }) => labelWithExcerpt(text('delete_comment'), words),
   send: async (comment) => ({ message: (await run(deleteComment, comment)).message }),
   verify: async (comment) => ((await findComment(comment)) ? undefined : successMessage()),
   isIdempotent: true,

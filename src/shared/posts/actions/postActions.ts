@@ -20,7 +20,7 @@ export async function askToDelete(
   { guard, closePage }: PostActionContext,
 ): Promise<void> {
   if (!(await confirmDeletion('delete_post', 'do_you_want_delete_post'))) return;
-  const input = { postId, excerpt: messageExcerpt(body) };
+  const input = { postId, words: messageExcerpt(body) };
   const onSuccess = ({ message }: SubmissionResult) => {
     closePage?.();
     appNavigator().showToast(closePage ? message : text('post_deleted'));

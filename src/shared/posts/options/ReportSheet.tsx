@@ -33,7 +33,7 @@ function ReportSheet({ post, close }: ReportSheetProps) {
   });
   useLeaveGuard(reason !== '' && !isSending);
   const handlePress = () => {
-    if (reason) void submit({ postId, reason, excerpt: messageExcerpt(post.message) });
+    if (reason) void submit({ postId, reason, words: messageExcerpt(post.message) });
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
