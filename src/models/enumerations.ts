@@ -38,7 +38,7 @@ export type NotificationType = MemberOf<typeof NotificationType>;
 export const VideoPlayerType = enumeration('VideoPlayerType', ['youtube', 'vimeo', 'other']);
 export type VideoPlayerType = MemberOf<typeof VideoPlayerType>;
 
-/** The kind of an attachment chosen for a post or comment. */
+/** The type of an attachment to a post or comment. */
 export const ImageType = enumeration('ImageType', [
   'camera',
   'gallery',

@@ -8,6 +8,6 @@ test.each([
   ['zh_TW', AppLanguage.zhTW],
   ['xx', AppLanguage.en],
   ['', AppLanguage.en],
-])('an account with "%s" speaks %s', (code, language) => {
+])('the language code "%s" stands for %s', (code, language) => {
   expect(languageOfCode(code)).toBe(language);
 });

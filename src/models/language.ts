@@ -1,6 +1,6 @@
 import { enumeration, findMember, type MemberOf } from '#/core/records/enumeration';
 
-/** The interface languages, in the order of the language list. */
+/** The languages of the app, in the order in which users see them. */
 export const AppLanguage = enumeration('AppLanguage', {
   en: { localeCode: 'en', displayName: 'English', serverCode: 'en' },
   hi: { localeCode: 'hi', displayName: 'Hindi (हिन्दी)', serverCode: 'hi' },
@@ -32,7 +32,7 @@ export const AppLanguage = enumeration('AppLanguage', {
 });
 export type AppLanguage = MemberOf<typeof AppLanguage>;
 
-/** The language that a code stands for, be it the backend's or the app's own; English when there is none. */
+/** Returns the language for a code of the backend or of the app. Unknown codes return English. */
 export function languageOfCode(code: string): AppLanguage {
   const result = findMember(AppLanguage, ({ localeCode, serverCode }) =>
     [localeCode, serverCode].includes(code),

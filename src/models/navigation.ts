@@ -17,8 +17,8 @@ import { searchRoutes } from './search/routes';
 import { surveyRoutes } from './surveys/routes';
 
 /**
- * Every page that can be opened: what it shows, and what it answers when it closes. The view behind a route
- * is named in its feature's `routes.ts`.
+ * All routes, with the values that their pages show and the results with which they close. The view of a
+ * route is declared in the `routes.ts` file of its feature.
  */
 export const AppRouteInfo = union('AppRouteInfo', {
   branding: {},
@@ -41,7 +41,7 @@ export type AppRouteInfo = UnionOf<typeof AppRouteInfo>;
 
 type Action = () => void;
 
-/** Every dialog and sheet that can be shown. Two that differ only in what they do are equal. */
+/** All dialogs and sheets. Two of them are equal even if their callbacks differ. */
 export const AppPopupInfo = union('AppPopupInfo', {
   confirmDialog: { message: string(), onPressed: callback<Action>() },
   alertDialog: {
@@ -52,7 +52,7 @@ export const AppPopupInfo = union('AppPopupInfo', {
     onPositivePressed: callback<Action>(),
     mainButtonColor: string().optional(),
   },
-  /** For what needs a signed-in user. So far, all of that stands behind the sign-in page. */
+  /** For features that require a session. At present, all of them are behind the sign-in page. */
   requiredLoginDialog: {},
   commonBottomDetailsSheet: {
     title: string(),
@@ -60,17 +60,17 @@ export const AppPopupInfo = union('AppPopupInfo', {
     childWidget: reference<ReactNode>(),
   },
   networkErrorBottomSheet: {
-    /** What it is about, where the user may be doing something else by now. */
+    /** The name of what the user has sent, because they may already be doing something else. */
     title: string(),
     message: string(),
-    /** Loads what the user should know before they send it again. */
+    /** Loads information that the user should read before sending again. */
     loadHint: callback<() => Promise<string>>(),
     onRetryPressed: callback<Action>(),
-    /** Instead of "Try Again". */
+    /** Replaces the text "Try Again". */
     retryTitle: string(),
-    /** Only where that is the user's to decide. */
+    /** `undefined` if the user can't decide to send again. */
     onSendAgainPressed: callback<Action>(),
-    /** Instead of "Send Again". */
+    /** Replaces the text "Send Again". */
     sendAgainTitle: string(),
   },
   alert: {

@@ -44,97 +44,122 @@ const award = { award_id: 'a' };
 const badge = { award_id: 'b' };
 const homeItems = { homeScreenItems: [{ label: 'x' }] };
 
-const answers: [string, AnyOperation, object, unknown][] = [
+const results: [string, AnyOperation, object, unknown][] = [
   [
-    'badges stand in for an empty list of awards',
+    'returns badges if the list of awards is empty',
     fetchAwardFilters,
     { data: { fetchAwardList: { data: [] }, getBadges: [badge] } },
     [{ awardId: 'b' }],
   ],
   [
-    'but not for awards that the reply leaves out',
+    'returns no badges if the response omits the awards',
     fetchAwardFilters,
     { data: { fetchAwardList: { count: 0 }, getBadges: [badge] } },
     [],
   ],
   [
-    'awards come before badges',
+    'returns awards rather than badges',
     fetchAwardFilters,
     { data: { fetchAwardList: { data: [award] }, getBadges: [badge] } },
     [{ awardId: 'a' }],
   ],
   [
-    'a nomination carries the id of the user who asks',
+    'adds the id of the signed-in user to a nomination',
     fetchNominationDetails,
     { data: { nominationRecordById: { uid: 17 } } },
     { loggedUserId: 17, points: -1, approvalStatus: { name: 'processing' } },
   ],
   [
-    'the newer answer to a decision counts',
+    'prefers the newer field for the result of an approval',
     approveNomination,
     { data: { createNominationV1: { success: 0 }, updateNominationV1: { success: '01' } } },
     { success: '1' },
   ],
   [
-    'truth is no success code',
+    'doesn’t accept `true` as a success code',
     declineNomination,
     { data: { createNomination: { success: true } } },
     { success: '0' },
   ],
   [
-    'colleagues are found in the list of the directory as well',
+    'finds colleagues in the sorted list of the directory, too',
     searchNominators,
     { data: { fetchEmployeesSorted: { employee_details: [{ employee_user_id: 4 }] } } },
     [{ employeeUserId: '4' }],
   ],
   [
-    'the right to manage budgets stands beside the list',
+    'reads the permission to manage budgets from outside the list',
     getBudgetList,
     { data: { getBudgetList: { check_access: true, data: { gen: [{ is_date_validity: '1' }] } } } },
     { checkAccess: true, totalSpl: '0', gen: [{ isDateValidity: 1 }] },
   ],
   [
-    'an empty list of budgets gives an empty budget',
+    'returns an empty budget if the list is empty',
     getSpecificBudget,
     { data: { getSpecificBudget: { data: [] } } },
     { budgetId: 0, budgetOwner: undefined },
   ],
   [
-    'no cards without success',
+    'returns no cards without an explicit success',
     getHomeConfiguration,
     { data: { getConfiguration: { success: 0, ...homeItems } } },
     [],
   ],
   [
-    'cards with success',
+    'returns the cards after an explicit success',
     getHomeConfiguration,
     { data: { getConfiguration: { success: 1, ...homeItems } } },
     [{ label: 'x' }],
   ],
 ];
 
-test.each(answers)('%s', (_, { reply, result }, sent, expected) => {
-  expect(result(reply.fromJson(sent))).toMatchObject(expected as object);
+test.each(results)('%s', (_, { reply, result }, response, expected) => {
+  expect(result(reply.fromJson(response))).toMatchObject(expected as object);
 });
 
-const refusals: [string, AnyOperation, object, string | undefined][] = [
-  ['a new group has an id', createGroup, { addGroup: { group_id: 'g' } }, undefined],
-  ['without one there is no group', createGroup, { addGroup: { message: 'Taken' } }, 'Taken'],
-  ['a mail is sent', resendVoucherMail, { resendVoucherMail: { msg: 'Sent' } }, undefined],
-  ['a mail is not sent', resendVoucherMail, { resendVoucherMail: { success: 0, msg: 'No' } }, 'No'],
+const mutationResults: [string, AnyOperation, object, string | undefined][] = [
+  ['a new group with an id succeeds', createGroup, { addGroup: { group_id: 'g' } }, undefined],
   [
-    'a link is not mailed',
+    'a new group without an id is rejected',
+    createGroup,
+    { addGroup: { message: 'Taken' } },
+    'Taken',
+  ],
+  ['a sent mail succeeds', resendVoucherMail, { resendVoucherMail: { msg: 'Sent' } }, undefined],
+  [
+    'a mail that was not sent is rejected',
+    resendVoucherMail,
+    { resendVoucherMail: { success: 0, msg: 'No' } },
+    'No',
+  ],
+  [
+    'a sign-in link that was not sent is rejected',
     sendLoginLinkMail,
     { sendLogInLinkOnMail: { success: 0, message: 'No' } },
     'No',
   ],
-  ['a report is heard', reportAbuse, { reportAbuse: { message: 'Thanks' } }, undefined],
-  ['a report is not answered', reportAbuse, {}, ''],
-  ['joining a group', joinGroup, { joinGroupReq: { message: 'Welcome' } }, undefined],
-  ['a member is not removed', removeMember, { removeMember: { message: 'Hm' } }, 'Hm'],
+  [
+    'a report with a message succeeds',
+    reportAbuse,
+    { reportAbuse: { message: 'Thanks' } },
+    undefined,
+  ],
+  ['a report with an empty response is rejected', reportAbuse, {}, ''],
+  [
+    'joining a group succeeds without a status',
+    joinGroup,
+    { joinGroupReq: { message: 'Welcome' } },
+    undefined,
+  ],
+  [
+    'the removal of a member is rejected without a status',
+    removeMember,
+    { removeMember: { message: 'Hm' } },
+    'Hm',
+  ],
 ];
 
-test.each(refusals)('%s: what the service says of a change', (_, operation, data, rejection) => {
+test.each(mutationResults)('mutation result: %s', (_, operation, data, rejection) => {
   const reply = operation.reply.fromJson({ data });
   expect(operation.rejection?.(operation.result(reply), reply)).toBe(rejection);
 });
@@ -144,67 +169,71 @@ const statement = (balance: string) => ({
 });
 
 const failures: [string, AnyOperation, object | undefined][] = [
-  ['a statement without any reply', fetchPointsHistory, undefined],
-  ['a balance that cannot be read', fetchPointsHistory, statement('1,250')],
-  ['a request for points without an answer', requestPoints, { data: {} }],
+  ['a missing account statement', fetchPointsHistory, undefined],
+  ['an invalid balance', fetchPointsHistory, statement('1,250')],
+  ['an empty response to a request for points', requestPoints, { data: {} }],
   ['an order history without orders', fetchOrderHistory, { data: {} }],
   ['a count without data', fetchUnviewedCount, {}],
 ];
 
-test('a blank balance takes no statement away', () => {
+test('an empty balance doesn’t make the statement fail', () => {
   const reply = AccountStatementResponseData.fromJson(statement(' '));
   expect(fetchPointsHistory.result(reply)).toMatchObject([{ balance: undefined }]);
 });
 
-/** Whatever else is thrown counts as a mistake of the app's own. */
-const unreadable = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };
+/** Any other error would count as a bug in the app. */
+const expectedError = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };
 
-test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
-  const read = () => result(sent && reply.fromJson(sent));
-  expect(read).toThrow(expect.objectContaining(unreadable));
+test.each(failures)('%s is an error', (_, { reply, result }, response) => {
+  const read = () => result(response && reply.fromJson(response));
+  expect(read).toThrow(expect.objectContaining(expectedError));
 });
 
-/** What the app concludes from these answers, or writes back, would be wrong if they were taken for empty. */
-const deciding: [string, AnyOperation, string][] = [
-  ['a post is gone', fetchFeedPost, 'fetchFeedPost'],
-  ['a nomination is gone', fetchNominationDetails, 'nominationRecordById'],
-  ['a request is answered', requireContent(getRequestsFromYou), 'getBudgetRequestList'],
-  ['a budget is deleted', requireContent(getBudgetList), 'getBudgetList'],
-  ['a budget may be changed', requireContent(getSpecificBudget), 'getSpecificBudget'],
-  ['a group is changed', fetchGroup, 'getMobileSpecificGroup'],
-  ['the user may write there', fetchGroupRights, 'getSpecificGroup'],
-  ['the company has budgets', fetchMobileAclAccess, 'mobileAclAccess'],
-];
-
-test.each(deciding)('a reply that says nothing doesn’t tell whether %s', (_, operation, part) => {
-  const { reply, result, shape } = operation;
-  const wrapped = (data: object | null) => (shape === 'dataJsonObject' ? (data ?? {}) : { data });
-  for (const data of [null, {}, { [part]: null }, { [part]: {} }]) {
-    expect(() => result(reply.fromJson(wrapped(data)))).toThrow();
-  }
-  expect(() => result(undefined)).toThrow();
-});
-
-const gone = expect.objectContaining({ postDetailsList: [] });
-const emptied: [string, AnyOperation, string, unknown, unknown][] = [
+/** The app bases decisions or edits on these responses, so an empty one must throw. */
+const requiredResponses: [string, AnyOperation, string][] = [
+  ['a post was deleted', fetchFeedPost, 'fetchFeedPost'],
+  ['a nomination was deleted', fetchNominationDetails, 'nominationRecordById'],
   [
-    'the last who asked to join',
-    requireContent(fetchPendingUsers),
-    'viewAllClosedGroupReq',
-    '1',
-    [],
+    'a request was approved or declined',
+    requireContent(getRequestsFromYou),
+    'getBudgetRequestList',
   ],
-  ['a deleted post', fetchFeedPost, 'fetchFeedPost', 1, gone],
-  ['words about a mail', sendLoginLinkMail, 'sendLogInLinkOnMail', 1, ''],
+  ['a budget was deleted', requireContent(getBudgetList), 'getBudgetList'],
+  ['a budget can’t be edited', requireContent(getSpecificBudget), 'getSpecificBudget'],
+  ['a group has no content', fetchGroup, 'getMobileSpecificGroup'],
+  ['the user can’t post in a group', fetchGroupRights, 'getSpecificGroup'],
+  ['the company has no budgets', fetchMobileAclAccess, 'mobileAclAccess'],
 ];
 
-test.each(emptied)('a success need not name %s', (_, { reply, result }, part, success, nothing) => {
-  expect(result(reply.fromJson({ data: { [part]: { success } } }))).toEqual(nothing);
-});
+test.each(requiredResponses)(
+  'an empty response is an error and doesn’t mean that %s',
+  (_, operation, part) => {
+    const { reply, result, shape } = operation;
+    const wrapped = (data: object | null) => (shape === 'dataJsonObject' ? (data ?? {}) : { data });
+    for (const data of [null, {}, { [part]: null }, { [part]: {} }]) {
+      expect(() => result(reply.fromJson(wrapped(data)))).toThrow();
+    }
+    expect(() => result(undefined)).toThrow();
+  },
+);
 
-test('points that are taken back are marked as such, and each sender names budgets in its own way', () => {
+const noPosts = expect.objectContaining({ postDetailsList: [] });
+const successWithoutData: [string, AnyOperation, string, unknown, unknown][] = [
+  ['open requests to join', requireContent(fetchPendingUsers), 'viewAllClosedGroupReq', '1', []],
+  ['a post', fetchFeedPost, 'fetchFeedPost', 1, noPosts],
+  ['a message', sendLoginLinkMail, 'sendLogInLinkOnMail', 1, ''],
+];
+
+test.each(successWithoutData)(
+  'a successful response is valid without %s',
+  (_, { reply, result }, part, success, nothing) => {
+    expect(result(reply.fromJson({ data: { [part]: { success } } }))).toEqual(nothing);
+  },
+);
+
+test('a transfer marks deducted points, and sends budget ids in the type that the mutation requires', () => {
   const person = { entityId: 'e', userId: '7' };
-  const named = { received_by: 'e', selected_user_id: '7' };
+  const recipient = { received_by: 'e', selected_user_id: '7' };
   const input = { point_type: 'AP', sent_point_type: 'AP' };
   expect(addPoints.variables?.({ budgetId: 1, fromBudgetId: '2', points: -5, ...person })).toEqual({
     points_data: {
@@ -213,11 +242,11 @@ test('points that are taken back are marked as such, and each sender names budge
       point_type: 'DAP',
       points: '-5',
       sent_point_type: 'AP',
-      ...named,
+      ...recipient,
     },
   });
   expect(sharePoints.variables?.({ budgetId: '1', points: 5, ...person })).toEqual({
-    points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...input, ...named },
+    points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...input, ...recipient },
   });
   expect(removeCoOwner.variables?.({ budgetId: 1, balance: 120.75, ...person })).toEqual({
     points_data: {
@@ -227,7 +256,7 @@ test('points that are taken back are marked as such, and each sender names budge
       point_type: 'DAP',
       points: -120,
       sent_point_type: 'AP',
-      ...named,
+      ...recipient,
     },
   });
 });
@@ -235,11 +264,11 @@ test('points that are taken back are marked as such, and each sender names budge
 test.each([
   [['7'], '["7"]'],
   [[], '[]'],
-])('opened notifications %j are named in one text', (ids, id) => {
+])('the ids of opened notifications %j are sent as one string', (ids, id) => {
   expect(updateNotificationData.variables?.(ids)).toEqual({ status: 0, id });
 });
 
-test('more alerts are those from before the last one, however many have gone meanwhile', () => {
+test('more alerts are loaded from before the last one, even if some have been dismissed', () => {
   const latest = ['1700000000500', '1700000000000'].map(
     (dateAdded) => new DatumNotification({ dateAdded }),
   );
@@ -252,12 +281,12 @@ test('more alerts are those from before the last one, however many have gone mea
   });
 });
 
-test('the newest alerts are asked for, also by a device whose clock is an hour slow', () => {
+test('the latest alerts are loaded even if the clock of the device is an hour slow', () => {
   const response = jsonReply({});
-  const sent = Math.floor(Date.now() / 1000) * 1000 + 3_600_000;
-  response.headers.set('date', new Date(sent).toUTCString());
+  const backendTime = Math.floor(Date.now() / 1000) * 1000 + 3_600_000;
+  response.headers.set('date', new Date(backendTime).toUTCString());
   backendClock().onReply(response);
   const request = { input: { dismissed: false }, offset: 0, page: 0 };
   const variables = getRecommendations.variables?.(request) as { readonly from_date: number };
-  expect(variables.from_date).toBeGreaterThanOrEqual(sent);
+  expect(variables.from_date).toBeGreaterThanOrEqual(backendTime);
 });

@@ -48,7 +48,7 @@ const samples: Readonly<Record<string, unknown>> = {
   anything: { any: ['value', 1] },
 };
 
-/** What the backend would send for a record, with every field filled. */
+/** Returns a response for a record, with all fields filled. */
 function fullReply(type: Type): Module {
   const members = Object.entries(type.fields).map(([name, { key, kind }]) => {
     return [key ?? name, kind.isList ? [sampleOf(kind), sampleOf(kind)] : sampleOf(kind)];
@@ -62,7 +62,7 @@ function sampleOf({ name, nested }: AnyFieldKind): unknown {
 
 const jsonRoundTrip = (value: unknown) => JSON.parse(JSON.stringify(value));
 
-test('every reply comes back from its own encoding', () => {
+test('encoding a response returns the original JSON', () => {
   expect(replies).not.toHaveLength(0);
   for (const [name, type] of replies) {
     const sent = fullReply(type);
@@ -72,17 +72,17 @@ test('every reply comes back from its own encoding', () => {
   }
 });
 
-/** Every field holds a value of its kind, or none where it may be absent. */
-function expectValidRecord(record: object, place: string) {
+/** Checks that every field has a value of its type. Only optional fields can be `undefined`. */
+function expectValidRecord(record: object, path: string) {
   const { fields } = record.constructor as Type;
   for (const [name, field] of Object.entries(fields)) {
     const value = (record as Module)[name];
-    const at = `${place}.${name}`;
-    if (value === undefined) expect(field.getDefault(), at).toBeUndefined();
+    const fieldPath = `${path}.${name}`;
+    if (value === undefined) expect(field.getDefault(), fieldPath).toBeUndefined();
     else if (field.kind.nested) {
       for (const item of [value].flat()) {
-        expect(item, at).toBeInstanceOf(field.kind.nested);
-        expectValidRecord(item as object, at);
+        expect(item, fieldPath).toBeInstanceOf(field.kind.nested);
+        expectValidRecord(item as object, fieldPath);
       }
     } else if (field.kind.name !== 'object') field.kind.decode(jsonRoundTrip(value));
   }
@@ -101,7 +101,7 @@ describe('every mapper fills its record', () => {
   test.each(mappers)('%s', (name, map) => {
     const type = map.reply as Type;
     expect(outcome(() => map(type.fromJson(fullReply(type)) as object), name)).toBe('a record');
-    // A few mappers refuse a reply that lacks what the app can't do without.
+    // Some mappers throw if the response lacks essential data.
     expect(outcome(() => map(type.fromJson({}) as object), name)).toMatch(/^a record$|decodeError/);
     expect(outcome(() => map(undefined), name)).toMatch(/^a record$|^No \w+ to map$/);
   });
@@ -165,17 +165,17 @@ const withSampleValues = [
 
 test.each(
   withSampleValues.map(([map, ...sides]) => [map.entity.printedName, ...sides, map] as const),
-)('%s from %j', (_, reply, expected, map) => {
+)('%s converts %j', (_, reply, expected, map) => {
   expect(map((map.reply as Type).fromJson(reply) as object)).toMatchObject(expected);
 });
 
-test('a poll reads the same before and after the answer', () => {
+test('a poll is the same when loaded and after a vote', () => {
   const poll = fullReply(PollDetails as unknown as Type);
   const [read, answered] = [PollDetails.fromJson(poll), PollDetailsAnswer.fromJson(poll)];
   expect(equals(toPollEntity(answered), toPollEntity(read))).toBe(true);
 });
 
-test('a post that goes back to its reply keeps what a card shows of it', () => {
+test('a post that is converted back to a response keeps everything that its card shows', () => {
   const post = toPostDetailsEntity(PostDetail.fromJson(fullReply(PostDetail as unknown as Type)));
   const unsentOfTag = { email: '', employeeFullName: '', employeeFirstName: '' };
   const tags = post.tags.map((tag) => tag.copyWith(unsentOfTag));

@@ -2,8 +2,8 @@ import { anyValueKind } from '#/core/records/fieldKinds';
 import { Field } from '#/core/records/fields';
 
 /**
- * A record that a page cannot do without. Only its type is imported: everybody knows the routes, and
- * the first screen must not load every feature's records with them.
+ * A record that a page requires. Routes import only its type, so that the first page doesn't load the records
+ * of all features.
  */
 export function requiredRecord<T>(): Field<T> {
   return new Field(anyValueKind, undefined, () => {

@@ -2,17 +2,17 @@ import type { Field } from '#/core/records/fields';
 
 declare const result: unique symbol;
 
-/** Only for the type checker: what a route's page answers. */
+/** Exists only for the type checker, as the result of a page. */
 type WithResult<T> = { readonly [result]: Field<T> };
 
 /**
- * Declares what a page answers when it closes. It stands beside the values that the page shows:
+ * Declares the result with which a page closes, next to the values that it shows:
  *
- *     seeAllGroup: { isMyGroup: truth(), ...answers<string>() },
+ *     seeAllGroup: { isMyGroup: boolean(), ...closesWith<string>() },
  */
 export const closesWith = <T>() => ({}) as WithResult<T>;
 
-/** What the opener of a page gets: nothing too when the user has just gone back. */
+/** The result for the code that has opened a page. `undefined` if the user has gone back. */
 export type RouteResult<Route> = Route extends { readonly [result]: infer T }
   ? T | undefined
   : undefined;

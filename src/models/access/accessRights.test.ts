@@ -3,24 +3,24 @@ import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { accessRights } from './accessRights';
 
-it('keeps nothing of a user who has left before the answer came', async () => {
+it('stores no permissions from a late response for a user who has signed out', async () => {
   const access = (groupAccess: boolean) =>
     jsonReply({ data: { mobileAclAccess: { groupAccess } } });
-  let response = () => {};
-  const answered = new Promise<void>((resolve) => {
-    response = resolve;
+  let sendResponse = () => {};
+  const responseSent = new Promise<void>((resolve) => {
+    sendResponse = resolve;
   });
-  const late = () => answered.then(() => access(true));
-  const backend = new MemoryBackend({ mobile_acl_access: [late, access(false)] });
+  const lateResponse = () => responseSent.then(() => access(true));
+  const backend = new MemoryBackend({ mobile_acl_access: [lateResponse, access(false)] });
 
   await preferences().set('user_id', '1');
   const first = accessRights().refresh();
   await preferences().set('user_id', '2');
   await accessRights().refresh();
-  response();
+  sendResponse();
   await first;
   expect(preferences().get('group_access')).toBe(false);
-  // Nor is what has just been heard asked for again.
+  // The permissions are still fresh, so `refetch` sends no request.
   await accessRights().refetch();
   expect(backend.requests).toHaveLength(2);
 });

@@ -10,44 +10,46 @@ import type { Query } from '#/core/state/useQuery';
 import { fetchMobileAclAccess } from '#/models/home/operations';
 import type { MobileAclAccessEntity } from './records';
 
-/** How long the answer holds for those who only come back from another page, in milliseconds. */
+/** Milliseconds for which permissions count as fresh when the user returns to a page. */
 const REFRESH_AFTER_MS = 10 * 60_000;
 
-/** Learns what the company has switched on for its people; `may` answers from what was last heard. */
+/** Loads the permissions of the user. `hasPermission` reads those that were loaded last. */
 class AccessRightsLoader {
-  /** Why the newest request has failed, if it has. */
+  /** The error of the latest request, if it failed. */
   readonly failure = new Observable<AppException | undefined>(undefined);
-  #underWay: { readonly user: string; readonly end: Promise<void> } | undefined;
-  #heardAt = Number.NEGATIVE_INFINITY;
+  #currentRequest: { readonly user: string; readonly promise: Promise<void> } | undefined;
+  #loadedAt = Number.NEGATIVE_INFINITY;
 
-  /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
+  /**
+   * Loads the permissions. Simultaneous calls share a request. Never rejects, because views show `failure`.
+   */
   readonly refresh = (): Promise<void> => {
     const user = preferences().get('user_id');
-    if (this.#underWay?.user !== user) {
-      const end = this.#refresh(user).finally(() => {
-        if (this.#underWay?.end === end) this.#underWay = undefined;
+    if (this.#currentRequest?.user !== user) {
+      const promise = this.#refresh(user).finally(() => {
+        if (this.#currentRequest?.promise === promise) this.#currentRequest = undefined;
       });
-      this.#underWay = { user, end };
+      this.#currentRequest = { user, promise };
     }
-    return this.#underWay.end;
+    return this.#currentRequest.promise;
   };
 
-  /** Rights seldom change: asks only if the last answer is old, or never came. */
+  /** Loads the permissions if they are stale or missing. They seldom change. */
   readonly refetch = async (): Promise<void> => {
-    if (this.failure.value || Date.now() - this.#heardAt > REFRESH_AFTER_MS) await this.refresh();
+    if (this.failure.value || Date.now() - this.#loadedAt > REFRESH_AFTER_MS) await this.refresh();
   };
 
   async #refresh(user: string): Promise<void> {
-    // Another user may have signed in by the time of the answer.
-    const isStillHere = () => preferences().get('user_id') === user;
+    // Another user may sign in before the response arrives.
+    const isSameUser = () => preferences().get('user_id') === user;
     this.failure.set(undefined);
     try {
       const access = await run(fetchMobileAclAccess);
-      if (!isStillHere()) return;
+      if (!isSameUser()) return;
       await storeAccess(access);
-      this.#heardAt = Date.now();
+      this.#loadedAt = Date.now();
     } catch (error) {
-      if (isStillHere()) this.failure.set(toAppException(error));
+      if (isSameUser()) this.failure.set(toAppException(error));
     }
   }
 }
@@ -55,8 +57,8 @@ class AccessRightsLoader {
 export const accessRights = singleton(() => new AccessRightsLoader());
 
 /**
- * Whether the user's rights are known: from the first answer after the sign-in until the sign-out.
- * Views that would jump when they arrive keep a place free for them.
+ * Returns a query whose value is `true` once the permissions are loaded. Until then, views can show a
+ * placeholder, so that their layout doesn't jump.
  */
 export function useAccessRights(): Query<true> {
   const { failure, refresh } = accessRights();

@@ -10,40 +10,40 @@ type AccessSwitch = {
   [K in PreferenceKey]: PreferenceValue<K> extends boolean ? K : never;
 }[PreferenceKey];
 
-/** All of these switches are on. */
+/** Returns a rule that requires all of these settings. */
 const areEnabled =
   (...switches: readonly AccessSwitch[]) =>
   (stored: AppPreferences) =>
     switches.every((key) => stored.get(key));
 
-/** The company's menu has this entry. */
+/** Returns a rule that requires this entry in the company's menu. */
 const isInMenu = (entry: string) => (stored: AppPreferences) =>
   stored.get('aclMenuList').includes(`menuName.${entry}`);
 
-/** What a person can be let see and do, and on what it depends. */
+/** All permissions, with the settings that they require. */
 const permissionRules = {
-  /** Past recognitions, and awards to give. */
+  /** Seeing recognitions and nominating colleagues for awards. */
   awards: areEnabled('award_access'),
   budgets: areEnabled('budget_access'),
-  /** The operators can close the budgets for a while. */
+  /** The remote configuration can disable budgets temporarily. */
   openBudgets: areEnabled('budget_access', 'isBudgetEnable'),
   groups: areEnabled('group_access'),
   leaderboard: areEnabled('leaderboard_access'),
   orgChart: areEnabled('org_chart_access'),
   perks: areEnabled('perk_access'),
-  /** The store where points are spent. */
+  /** The store where users spend their points. */
   rewardStore: areEnabled('reward_access'),
-  /** The store and the benefits have tabs together or not at all. */
+  /** The tabs for the store and the benefits are only shown together. */
   storeTabs: areEnabled('reward_access', 'perk_access'),
   videoUploads: areEnabled('video_upload_access'),
-  /** Pages that collect the wishes for a colleague's birthday or work anniversary. */
+  /** Pages that collect wishes for a colleague's birthday or work anniversary. */
   wishboards: areEnabled('wishboard_access'),
 
-  /** The feed has all posts, the recommended ones, or tabs for both. */
+  /** The feed shows all posts, only the recommended ones, or a tab for each. */
   allPosts: areEnabled('show_all_feeds'),
   recommendedPosts: areEnabled('show_relevant_feeds'),
 
-  /** What the home page, the More tab and the "+" sheet offer, as the company has set up its menu. */
+  /** Entries of the home page, the "More" tab and the "+" sheet. Companies configure them. */
   benefitsEntry: isInMenu('newPerks'),
   directoryEntry: isInMenu('orgchart'),
   leaderboardEntry: isInMenu('leaderboard'),
@@ -53,26 +53,30 @@ const permissionRules = {
 };
 export type Permission = keyof typeof permissionRules;
 
-/** Whether the user's company and the app's operators let them see or do this, as last heard. */
+/**
+ * Whether the last loaded settings allow this to the user. They come from the company and the remote
+ * configuration.
+ */
 export const hasPermission = (permission: Permission): boolean =>
   permissionRules[permission](preferences());
 
-/** The same for views, which render again when the answer changes. */
+/** Like `hasPermission`, but re-renders the view when the permission changes. */
 export const useHasPermission = (permission: Permission): boolean =>
   usePreferenceValue(() => hasPermission(permission));
 
 export interface RestrictedOption {
-  /** Everybody may have what needs none. */
+  /** The required permission. `undefined` if everybody can use the option. */
   readonly needs?: Permission;
 }
 
-/** What of a menu, a row of tabs or a list of choices the user may have. */
-export function filterPermitted<O extends RestrictedOption>(offers: readonly O[]): readonly O[] {
-  return offers.filter(({ needs }) => !needs || hasPermission(needs));
+/** Returns the options for which the user has the permission. */
+export function filterPermitted<O extends RestrictedOption>(options: readonly O[]): readonly O[] {
+  return options.filter(({ needs }) => !needs || hasPermission(needs));
 }
 
 export const useFilterPermitted = <O extends RestrictedOption>(
-  offers: readonly O[],
-): readonly O[] => usePreferenceValue(() => filterPermitted(offers));
+  options: readonly O[],
+): readonly O[] => usePreferenceValue(() => filterPermitted(options));
 
-const usePreferenceValue = <T>(ask: () => T): T => useObservable(preferences().changeCount, ask);
+const usePreferenceValue = <T>(getValue: () => T): T =>
+  useObservable(preferences().changeCount, getValue);

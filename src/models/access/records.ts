@@ -3,7 +3,7 @@ import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { MobileAclAccess } from '#/models/home/replies';
 
-/** What the user's company has switched on. */
+/** The features that the user's company has enabled. */
 export class MobileAclAccessEntity extends record('MobileAclAccessEntity', {
   awardAccess: boolean(),
   wishBoardAccess: boolean(),

@@ -11,8 +11,8 @@ import {
 import { getUserDetails } from './operations';
 
 /**
- * Asks who is signed in, and keeps the answer for the screens that need it at once and for the next
- * start. An answer without a user leaves what is known.
+ * Loads the signed-in user, and stores the details for the next start. An empty response doesn't overwrite
+ * them.
  */
 export async function loadUserDetails(): Promise<UserDetailsDataModel> {
   const user = await run(getUserDetails);
@@ -20,20 +20,20 @@ export async function loadUserDetails(): Promise<UserDetailsDataModel> {
   return user;
 }
 
-/** The signed-in user as last kept; the backend is asked only where none is kept. */
+/** Returns the stored details of the signed-in user, or loads them if there are none. */
 export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel> {
   const [user] = await localObjectStore().listUserDetails();
   return user ? toUserDetailsDataModelFromStore(user) : loadUserDetails();
 }
 
-/** The user has a new picture: all who show it look for it here. */
+/** Stores the URL of the user's new photo. Views that show it update automatically. */
 export async function storeUserPicture(profileImageDp: string): Promise<void> {
   await preferences().set('user_profile_image', profileImageDp);
   const [user] = await localObjectStore().listUserDetails();
   if (user) storeLocalUser(user.copyWith({ profileImageDp }));
 }
 
-/** All know at once who it is. A device that is slow to write, or has no room, keeps nobody out. */
+/** Stores the user without waiting, because slow or full storage must not prevent the sign-in. */
 function storeUser(user: UserDetailsDataModel): void {
   storeLocalUser(toLocalUserData(user));
   const storing = preferences().setAll({
@@ -53,6 +53,6 @@ function storeUser(user: UserDetailsDataModel): void {
 const storeLocalUser = (user: LocalUserData) =>
   logStorageFailure(localObjectStore().putUserDetails(user));
 
-function logStorageFailure(keeping: Promise<void>): void {
-  keeping.catch((error) => AppLogger.error('User details not stored', { error }));
+function logStorageFailure(storing: Promise<void>): void {
+  storing.catch((error) => AppLogger.error('User details not stored', { error }));
 }

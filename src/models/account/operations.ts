@@ -24,7 +24,7 @@ import {
   UserTrackerDataResponse,
 } from './replies';
 
-/** The signed-in user. Without a user in the reply all is empty, and there is nothing to keep. */
+/** Loads the signed-in user. If the response contains no user, all fields are empty. */
 export const getUserDetails = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.get_user_details',
@@ -35,7 +35,7 @@ export const getUserDetails = query({
   },
 });
 
-/** What the analytics service is told about the user. */
+/** Loads the attributes of the user for the analytics service. */
 export const getTrackingAttributes = query({
   tag: 'consumer',
   query: 'consumer.query.tracker',
@@ -50,7 +50,7 @@ export const fetchAccountUserDetails = query({
   result: (reply) => toAccountSettingFetchUserDetailsModel(getReplyData(reply)?.fetchUserDetails),
 });
 
-/** Named as they travel: these names are masked wherever a call is logged. */
+/** Uses the field names of the backend, because the log masks these. */
 interface PasswordChange {
   readonly old_pwd: string;
   readonly new_pwd: string;
@@ -67,7 +67,7 @@ export const changePassword = mutation({
   result: (reply) => toResetPasswordModel(getReplyData(reply)?.resetPassword),
 });
 
-/** Answers whether the service took the language over. */
+/** Returns whether the backend has accepted the language. */
 export const updateLanguagePreference = mutation({
   tag: 'admin',
   query: 'admin.mutation.update_language_preference',
@@ -85,7 +85,7 @@ export const checkOnboardingStatus = query({
   result: (reply) => toDiyCheckStatusModel(getReplyData(reply)?.checkOnboardingStatus),
 });
 
-/** Sends a mail with the way to the website; answers what to tell the user. */
+/** Sends the user a mail with a link to the website. Returns a message about it. */
 export const sendLoginLinkMail = requireContent(
   mutation({
     tag: 'diy_onboarding',
@@ -97,7 +97,7 @@ export const sendLoginLinkMail = requireContent(
   }),
 );
 
-/** The address that opens the rewards store for the signed-in user. */
+/** Loads the URL that opens the rewards store for the signed-in user. */
 export const fetchStoreLandingPage = mutation({
   tag: 'auth',
   query: 'auth.mutation.sso_token',
@@ -127,7 +127,7 @@ export const disableLinkedinAuth = mutation({
 export interface LinkedinPost {
   readonly postId: string;
   readonly message: string;
-  /** The public page that readers of the shared post land on. */
+  /** The URL of the public page for the shared post. */
   readonly address: string;
 }
 

@@ -12,7 +12,7 @@ import {
   ValidateUserIdentityData,
 } from './replies';
 
-/** What the service answers to the identity check and to the password check. */
+/** The result of the identity check and of the password check. */
 export class ValidateUserModel extends record('ValidateUserModel', {
   email: string(),
   loginType: string(),
@@ -23,7 +23,7 @@ export class ValidateUserModel extends record('ValidateUserModel', {
   samlLink: string(),
 }) {}
 
-/** How far a self-registered user has come with the introduction. */
+/** The progress of a self-registered user through the introduction. */
 export class DiyCheckStatusModel extends record(
   'DiyCheckStatusModel',
   requiredFields(CheckOnboardingStatus),
@@ -36,7 +36,7 @@ export class AccountSettingFetchUserDetailsModel extends record(
 
 class ResetPasswordModel extends record('ResetPasswordModel', requiredFields(ResetPassword)) {}
 
-/** Where the rewards store opens for the user. The address already signs them in. */
+/** The URL of the rewards store. It is secret, because it signs the user in. */
 export class StoreLandingPage extends record('StoreLandingPage', {
   landingPage: string().secret(),
 }) {}

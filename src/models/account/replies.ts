@@ -82,7 +82,7 @@ export class EmployeeUseDetails extends reply('EmployeeUseDetails', 'DataUser', 
   userDetails: nested(UserDetailsDataNetwork, 'user_details'),
 }) {}
 
-/** The user's attributes for the analytics services. */
+/** The attributes of the user for the analytics services. */
 export class GoogleTracker extends record('GoogleTracker', {
   userId: string('user_id'),
   userRole: string('user_role'),

@@ -19,13 +19,13 @@ const privacy =
 const end = '"group_id":"g1","is_private_award":1}';
 
 it.each<[string, Pick<Approval, 'budgetId' | 'nextApproverId'>, string]>([
-  ['names who is next', { nextApproverId: '1042' }, '"next_approver_id":"[\\"1042\\"]",'],
-  ['names what pays', { budgetId: 7 }, '"budget_id":7,"next_approver_id":"[]",'],
-])('an approval %s, and sends the privacy back as it came', (_, pick, sent) => {
+  ['the next approver', { nextApproverId: '1042' }, '"next_approver_id":"[\\"1042\\"]",'],
+  ['the budget that pays', { budgetId: 7 }, '"budget_id":7,"next_approver_id":"[]",'],
+])('an approval contains %s and the original privacy settings', (_, pick, sent) => {
   const text = approvalText({ ...about, ...pick });
   expect(text).toBe(`${start}"approver_status":"1",${sent}${privacy}${end}`);
 });
 
-it('a refusal leaves the privacy out', () => {
+it('a declined nomination omits the privacy settings', () => {
   expect(declineText(about)).toBe(`${start}"approver_status":"2","next_approver_id":"[]",${end}`);
 });

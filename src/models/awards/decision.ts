@@ -1,25 +1,28 @@
 import type { NominationDetailsDomain, PrivacySettingsInfo } from './records';
 
-/** What of a nomination travels with a decision. */
+/** The fields of a nomination that are sent with a decision. */
 export type DecidedNomination = Pick<
   NominationDetailsDomain,
   'id' | 'groupId' | 'isPrivateAward' | 'privacySettingsInfo'
 >;
 
-/** What an approver says of a nomination. */
+/** The decision of an approver about a nomination. */
 export interface Decision {
   readonly nomination: DecidedNomination;
   readonly message: string;
 }
 
 export interface Approval extends Decision {
-  /** The budget that pays; only the last approver names one. */
+  /** The budget that pays. Set only at the last approval level. */
   readonly budgetId?: number;
-  /** Who decides at the next level. */
+  /** The approver for the next level. */
   readonly nextApproverId?: string;
 }
 
-/** The decision as it travels: as one JSON text, with parts of the nomination as they came. */
+/**
+ * Returns the approval as the JSON string that the backend expects. It includes the original privacy
+ * settings.
+ */
 export const approvalText = ({ nomination, message, budgetId, nextApproverId }: Approval) =>
   JSON.stringify({
     ...decisionComment(nomination, message, '1'),

@@ -43,7 +43,7 @@ import {
 
 const allItems = { offset: 0, limit: 1000 };
 
-/** The nominations that the user has to do with, all or those of one nominator. */
+/** Loads the nominations that involve the user, either all or those by one nominator. */
 export const fetchNominations = pagedQuery({
   tag: 'nominateV2',
   query: 'nomination.query.fetchNominationAppreciateListV1',
@@ -53,7 +53,7 @@ export const fetchNominations = pagedQuery({
   result: (reply) => toAwardDomain.list(reply?.data?.fetchNominationAppreciateData?.awardsDataList),
 });
 
-/** One nomination with the id of the signed-in user, as the service knows them. */
+/** Loads a nomination, with the id of the signed-in user. */
 export const fetchNominationDetails = requireContent(
   query({
     tag: 'nominateV2',
@@ -72,7 +72,7 @@ export const fetchNominationDetails = requireContent(
   }),
 );
 
-/** Hears what became of a nomination, for all who show it. */
+/** Refetches a nomination in the background. All views that show it are updated. */
 export function fetchUpdatedNomination(nominationId: string): void {
   void run(fetchNominationDetails, nominationId).catch(() => {});
 }
@@ -93,13 +93,13 @@ const updateNomination = {
   },
 };
 
-/** A budget has paid for a nomination, and everybody reads of it. */
+/** Refetches the balances and the posts of the group after a budget has paid for an award. */
 export function publishNominationPayment({ groupId }: Pick<DecidedNomination, 'groupId'>): void {
   publishTransfer();
   postUpdates.reload(groupId);
 }
 
-/** The nomination can't be decided again. Its standing is known where that was the last decision. */
+/** Marks a nomination as decided. `approvalStatus` is known only after the last decision. */
 function publishNominationDecision(
   { id }: Pick<DecidedNomination, 'id'>,
   approvalStatus?: ApprovalStatus,
@@ -128,11 +128,11 @@ export const declineNomination = mutation({
 interface Rollback {
   readonly nominationId: string;
   readonly reason: string;
-  /** The super admin who is to decide. */
+  /** The super admin who decides about the rollback. */
   readonly approverId: string;
 }
 
-/** Asks to take an approved award back. */
+/** Requests the rollback of an approved award. */
 export const createRollbackRequest = mutation({
   tag: 'nomination_mobile',
   query: 'nomination_mobile.mutation.create_rollback_request',
@@ -157,7 +157,7 @@ export const fetchPredefinedApproverComments = query({
     toSuggestionCommentsDomain.list(reply?.data?.predefinedApproverComments?.suggestionComments),
 });
 
-/** Who may decide at the next level of a nomination. */
+/** Loads the possible approvers for the next level of a nomination. */
 export const fetchNextLevelApprovers = query({
   tag: 'nominateV2',
   query: 'nomination_mobile.query.fetch_next_level_approver_revised',
@@ -182,21 +182,21 @@ export const fetchSuperAdmins = query({
     toSuperAdminEmployeeDomain.list(reply?.data?.fetchEmployeesEncodedNew?.employeeDetailsList),
 });
 
-/** Finds the colleague whose nominations are to be listed. */
+/** Searches for a colleague, to show the nominations by this person. */
 export const searchNominators = query({
   tag: 'consumer',
   query: 'consumer.query.search_employee_tags_query',
   variables: (searchTerm: string) => ({ search_term: searchTerm, offset: 0, limit: 10 }),
   reply: SuperAdminResponseData,
   result: (reply) => {
-    // The directory asks the same and is answered with the sorted list.
+    // The response may contain the sorted list, because the employee directory uses the same query.
     const { fetchEmployeesEncodedNew, fetchEmployeesSorted } = reply?.data ?? {};
     const record = fetchEmployeesEncodedNew ?? fetchEmployeesSorted;
     return toSuperAdminEmployeeDomain.list(record?.employeeDetailsList);
   },
 });
 
-/** Awards to choose from; badges stand in where the company has no awards. */
+/** Options for queries that return awards, or badges if the company has no awards. */
 const awardFilters = {
   reply: AwardFilterResponse,
   result: (reply: AwardFilterResponse | undefined): readonly AwardFilterItem[] => {
@@ -207,7 +207,7 @@ const awardFilters = {
   },
 };
 
-/** The backend offers it; no screen asks for it. */
+/** Supported by the backend, but not used yet. */
 export const fetchAwardFilters = query({
   ...awardFilters,
   tag: 'nomination_mobile',
@@ -215,7 +215,7 @@ export const fetchAwardFilters = query({
   variables: () => allItems,
 });
 
-/** The backend offers it; no screen asks for it. */
+/** Supported by the backend, but not used yet. */
 export const fetchCoreValueFilters = query({
   ...awardFilters,
   tag: 'cards',
@@ -223,7 +223,7 @@ export const fetchCoreValueFilters = query({
   variables: () => allItems,
 });
 
-/** The awards that a budget can be tied to. */
+/** Loads the awards for which a budget can be reserved. */
 export const fetchBudgetAwards = query({
   ...awardFilters,
   tag: 'award',
@@ -238,7 +238,7 @@ export const fetchCoreValues = pagedQuery({
   result: (reply) => toCoreValueDomain.list(reply?.data?.searchValueCard?.coreValueData),
 });
 
-/** The badges and hashtags that a text typed behind "#" may mean. */
+/** Loads the badges and hashtags that match the text after "#". */
 export const fetchBadges = query({
   tag: 'nomination_mobile',
   query: 'nomination_mobile.query.fetch_badges_query',

@@ -36,7 +36,7 @@ import {
   VariableAwardPointsData,
 } from './replies';
 
-/** An award to choose from, such as in the filter of the awards; it equals only itself. */
+/** An award in a list of options, such as a filter. Objects are compared by reference. */
 export class AwardFilterItem {
   constructor(
     readonly awardId = '',
@@ -45,10 +45,10 @@ export class AwardFilterItem {
   ) {}
 }
 
-/** One approver of a level. */
+/** An approver at one approval level. */
 class ApproverData extends record('ApproverData', requiredFields(ApproverDataNetwork)) {}
 
-/** One level of approval. */
+/** An approval level, with its approvers. */
 export class Approver extends record('Approver', {
   ...requiredFields(ApproverNetwork),
   approver: list(ApproverData),
@@ -83,7 +83,7 @@ class NomineeDetails extends record('NomineeDetails', {
   success: integer(),
 }) {}
 
-/** One nomination in the list of awards. */
+/** A nomination in the list. */
 export class AwardDomain extends record('AwardDomain', {
   id: string(),
   approvalStatus: enumMember(ApprovalStatus).withDefault(ApprovalStatus.processing),
@@ -106,13 +106,13 @@ export class AwardDomain extends record('AwardDomain', {
   totalLevel: integer().withDefault(-1),
 }) {}
 
-/** A comment that an approver can take over. */
+/** A suggested comment for approvers. */
 export class SuggestionCommentsDomain extends record(
   'SuggestionCommentsDomain',
   requiredFields(SuggestionComments),
 ) {}
 
-/** One approval level of a nomination in detail. */
+/** An approval level in the details of a nomination. */
 export class NominationApprover extends record('NominationApprover', {
   id: integer(),
   dateCreated: string(),
@@ -147,13 +147,13 @@ export class RestrictionsInfo extends record('RestrictionsInfo', {
   profile: string(),
 }) {}
 
-/** Who gets to see what of a nomination; an approval sends it back as it came. */
+/** Settings for who can see which part of a nomination. An approval returns them unchanged. */
 export class PrivacySettingsInfo extends record('PrivacySettingsInfo', {
   restrictionsControl: string(),
   restrictionsInfo: nested(RestrictionsInfo),
 }) {}
 
-/** One nomination with everything an approver needs. */
+/** The details of a nomination. */
 export class NominationDetailsDomain extends record('NominationDetailsDomain', {
   id: string(),
   loggedUserId: integer(),
@@ -182,7 +182,7 @@ export class NominationDetailsDomain extends record('NominationDetailsDomain', {
   isPrivateAward: integer(),
 }) {}
 
-/** How far a nomination has come, as the list has it. */
+/** The approvals of a nomination so far, in the format of the list. */
 type NominationProgress = Pick<AwardDomain, 'approver'> &
   Partial<Pick<AwardDomain, 'dateModified'>>;
 
@@ -198,7 +198,7 @@ export function toListedProgress({ approverList }: NominationDetailsDomain): Nom
   };
 }
 
-/** A nominee whom the service left out of the nomination. */
+/** A nominee whom the backend has excluded from the nomination. */
 export class DisableNomineeInfo extends record('DisableNomineeInfo', {
   userId: integer(),
   employeeFullName: string(),
@@ -224,7 +224,6 @@ class CoreBadge extends record('CoreBadge', {
 
 export class CreatedBy extends record('CreatedBy', requiredFields(CreatedByNetwork)) {}
 
-/** One of the company's core values. */
 export class CoreValueDomain extends record('CoreValueDomain', {
   feedId: string(),
   groupId: string(),
@@ -237,7 +236,7 @@ export class CoreValueDomain extends record('CoreValueDomain', {
   totalLevel: integer().notCompared(),
 }) {}
 
-/** A badge or hashtag that a post can carry. */
+/** A badge or hashtag that users can add to a post. */
 class TagsDataEntity extends record('TagsDataEntity', {
   badgeId: integer().optional(),
   hashtag: string().optional(),
@@ -281,7 +280,7 @@ export const toPrivacySettingsInfo = mapper(PrivacySettingsData, PrivacySettings
   restrictionsInfo: 'restrictionsData',
 });
 
-/** Numbers that the service leaves out read -1, while a nomination not yet loaded has zeros. */
+/** Numbers that the response omits become -1. They are 0 only while the nomination isn't loaded. */
 export const toNominationDetailsDomain = mapper(NominationRecordData, NominationDetailsDomain, {
   loggedUserId: keepDefault,
   awardKindId: ({ awardKindId = -1 }) => awardKindId,

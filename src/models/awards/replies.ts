@@ -13,7 +13,7 @@ import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import { SelectApproverDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
 
-/** One award or one badge. */
+/** An award or a badge. */
 export class AwardFilterData extends record('AwardFilterData', {
   filterId: string('award_id'),
   badgeId: integer('badge_id'),
@@ -47,7 +47,7 @@ export class ApproverDataNetwork extends record('ApproverDataNetwork', {
   profileImageDp: string('profile_image_dp'),
 }) {}
 
-/** One approval level of a listed nomination. */
+/** An approval level of a nomination in the list. */
 export class ApproverNetwork extends record('ApproverNetwork', {
   id: string('approver_id'),
   approver: list(ApproverDataNetwork, 'data'),
@@ -71,7 +71,7 @@ export class AwardDetailsDataNetwork extends record('AwardDetailsDataNetwork', {
   totalLevel: integer('total_level'),
 }) {}
 
-/** The field `approver` holds the award's details. */
+/** The field `approver` contains the details of the award. */
 export class AwardDetailsNetwork extends record('AwardDetailsNetwork', {
   approver: nested(AwardDetailsDataNetwork, 'data'),
   success: integer('success'),
@@ -88,7 +88,7 @@ export class NomineeDetailsNetwork extends record('NomineeDetailsNetwork', {
   success: integer('success'),
 }) {}
 
-/** One nomination of the list. */
+/** A nomination in the list. */
 export class AwardDataNetwork extends record('AwardDataNetwork', {
   id: string('_id'),
   approvalStatus: integer('approval_status'),
@@ -131,7 +131,7 @@ export class ApproverUsersDataNetwork extends record('ApproverUsersDataNetwork',
   success: integer('success'),
 }) {}
 
-/** One approval level of the nomination. */
+/** An approval level in the details of a nomination. */
 export class NominationApproverNetwork extends record('NominationApproverNetwork', {
   id: integer('approver_id'),
   dateCreated: string('date_created'),
@@ -142,7 +142,7 @@ export class NominationApproverNetwork extends record('NominationApproverNetwork
   approverUsersDataNetwork: nested(ApproverUsersDataNetwork, 'approverUsers'),
 }) {}
 
-/** The award's rule for points; whole numbers travel as texts. */
+/** The rule for the points of an award. The backend sends these numbers as strings. */
 export class VariableAwardPointsData extends record('VariableAwardPointsData', {
   type: string('type'),
   value: string('value'),
@@ -185,7 +185,7 @@ export class PrivacySettingsData extends record('PrivacySettingsData', {
   restrictionsData: nested(RestrictionsData, 'restrictions'),
 }) {}
 
-/** One nomination in full. */
+/** The details of a nomination. */
 export class NominationRecordData extends record('NominationRecordData', {
   id: string('_id'),
   rollbackStatus: integer('rollback_status'),
@@ -244,7 +244,7 @@ export class CreateNominationData extends record('CreateNominationData', {
   disableNomineeData: list(DisabledNomineeData, 'disable_nominee_list'),
 }) {}
 
-/** One record serves all calls that change a nomination; a reply fills one field. */
+/** The response of all mutations of nominations. Each of them fills a different field. */
 export class CreateNominationResponseData extends reply(
   'CreateNominationResponseData',
   'CreateNominationResponse',
@@ -308,14 +308,14 @@ export class BadgeNetwork extends record('BadgeNetwork', {
   hashtag: shortText('hashtag'),
 }) {}
 
-/** The author of a card, or a person tagged in it. */
+/** The author of a core value post, or a person tagged in it. */
 export class CreatedByNetwork extends record('CreatedByNetwork', {
   employeeFullName: shortText('employee_full_name'),
   profileImageDp: string('profile_image_dp'),
   userId: string('user_id'),
 }) {}
 
-/** One core value card. */
+/** A post that presents a core value. */
 export class CoreValueNetwork extends record('CoreValueNetwork', {
   attachments: list(AttachmentNetwork, 'attachments'),
   badges: list(BadgeNetwork, 'badges'),

@@ -1,9 +1,9 @@
 import { integer, string } from '#/core/records/fields';
 
 export const awardRoutes = {
-  /** Opens on the awards, or with 1 on the core values. */
+  /** `initialIndex` is 0 for the awards, and 1 for the core values. */
   appreciateScreen: { initialIndex: integer() },
-  /** The nominations of one colleague, who is searched for there. */
+  /** Lets the user search for a colleague and see the nominations by this person. */
   nominatorSearchScreen: {},
   awardDetails: { nominationId: string(), title: string() },
 };

@@ -1,13 +1,18 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { BudgetDomain, RequestedByYouModel, ShareBudgetCoOwnerDomain } from './records';
 
-/** Only the pages of one budget know who has a part of it. */
+/** The fields of a budget. Only the pages of a single budget load `shares`. */
 type Budget = BudgetDomain & { readonly shares: readonly ShareBudgetCoOwnerDomain[] };
 
-/** What is learnt of budgets. Where points went in or out, only the service knows what is left. */
+/**
+ * Updates of budgets. Use `reload` after a transfer of points, since only the backend knows the new balance.
+ */
 export const budgetUpdates = new UpdateChannel<Budget, 'budgetId'>('budgetId');
 
-/** Who asks the user for points: a request that was answered is gone. */
+/**
+ * Updates of the requests for points that the user has received. `remove` deletes a request that was approved
+ * or declined.
+ */
 export const budgetRequestUpdates = new UpdateChannel<RequestedByYouModel, 'budgetRequestId'>(
   'budgetRequestId',
 );

@@ -5,7 +5,7 @@ import { run } from '#/core/operations/run';
 import { fetchBudgetWithDetails } from './openBudget';
 import { getBudgetList } from './operations';
 
-it('one of many budgets opens without a look through all of them, unless the list has changed', async () => {
+it('loads a budget without searching the whole list, unless the list has changed', async () => {
   let ids = Array.from({ length: 95 }, (_, index) => index + 1);
   const budgetlist_query = ({ body }: HttpRequest) => {
     const { offset = 0, limit = 0 } = JSON.parse(String(body)).variables;
@@ -17,15 +17,15 @@ it('one of many budgets opens without a look through all of them, unless the lis
     budget_query_edit_budget: () => jsonReply({}),
     budget_query: () => jsonReply({}),
   });
-  const open = async (id: number) => {
+  const loadAndCountRequests = async (id: number) => {
     const previous = backend.requests.length;
     const { budgetId } = await fetchBudgetWithDetails(String(id));
     return [budgetId, backend.requests.length - previous];
   };
 
   await run(getBudgetList, 80);
-  expect(await open(85)).toEqual([85, 4]);
+  expect(await loadAndCountRequests(85)).toEqual([85, 4]);
   ids = ids.slice(10);
-  expect(await open(85)).toEqual([85, 11]);
-  expect(await open(85)).toEqual([85, 4]);
+  expect(await loadAndCountRequests(85)).toEqual([85, 11]);
+  expect(await loadAndCountRequests(85)).toEqual([85, 4]);
 });

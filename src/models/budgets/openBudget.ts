@@ -11,57 +11,57 @@ import {
 } from './operations';
 import { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
 
-/** A budget with all that its pages show. The one that doesn't exist has the id 0. */
+/** A budget with the data for all its pages. The id is 0 if the budget doesn't exist. */
 export class OpenBudget extends record('OpenBudget', {
   ...BudgetDomain.fields,
-  /** Who has a part of it, its owner among them. */
+  /** The shares of the owner and the co-owners. */
   shares: list(ShareBudgetCoOwnerDomain),
-  /** The user looks after the company's budgets. */
+  /** Whether the user manages the budgets of the company. */
   isAdmin: boolean(),
-  /** What the user has for everyday thanks. */
+  /** The user's general budget, which isn't reserved for specific awards. */
   general: nested(BudgetDomain),
 }) {
-  /** Names what the user has for everyday thanks where it pays; blank for those who have nothing. */
+  /** The id of the general budget, if it pays for a transfer. Empty if the user has none. */
   get payerId(): string {
     return String(this.general.budgetId || '');
   }
 }
 
 /**
- * Only the list knows how much is left for the user, and only the details know what they may do. What the
- * user has for everyday thanks has no details.
+ * Loads a budget with its details. Only the list contains the balance, and only the details contain the
+ * user's permissions. The general budget has no details.
  */
 export async function fetchBudgetWithDetails(budgetId: string): Promise<OpenBudget> {
   const { listed, isAdmin, general } = await findBudget(
     (budget) => String(budget.budgetId) === budgetId,
     budgetListOffsets.get(budgetId),
   );
-  const known = { ...listed, isAdmin, general };
-  if (!listed || listed.isGeneralBudget) return new OpenBudget(known);
+  const listFields = { ...listed, isAdmin, general };
+  if (!listed || listed.isGeneralBudget) return new OpenBudget(listFields);
 
   const [details, shares, payer] = await Promise.all([
     run(getSpecificBudget, budgetId),
     run(getBudgetCoOwners, budgetId),
     general && run(getGeneralBudget, general.budgetId),
   ]);
-  const together = { ...known, general: payer?.gen[0] ?? general, shares };
-  if (!details.budgetId) return new OpenBudget(together);
+  const fields = { ...listFields, general: payer?.gen[0] ?? general, shares };
+  if (!details.budgetId) return new OpenBudget(fields);
   const { name, description, startDate, endDate, isDateValidity } = details;
   const { editable, budgetOwner, awardDataList } = details;
   return new OpenBudget({
-    ...together,
+    ...fields,
     ...{ name, description, startDate, endDate, isDateValidity },
     ...{ editable, budgetOwner, awardDataList },
   });
 }
 
 /**
- * Goes through the user's budgets until one fits. Page by page that takes long for those who have a hundred,
- * so the likely one is asked for together with the first.
+ * Searches the budgets of the user page by page. Some users have a hundred budgets, so the page at
+ * `likelyOffset` is loaded together with the first one.
  */
-export async function findBudget(isMatch: (budget: BudgetDomain) => boolean, likely = 0) {
+export async function findBudget(isMatch: (budget: BudgetDomain) => boolean, likelyOffset = 0) {
   const list = requireContent(getBudgetList);
-  const [first, page] = await Promise.all([run(list, 0), run(list, likely)]);
+  const [first, page] = await Promise.all([run(list, 0), run(list, likelyOffset)]);
   let listed = [...first.gen, ...first.spl, ...page.spl].find(isMatch);
   let { length: offset } = first.spl;
   for (let isMore = offset > 0; isMore && !listed; ) {

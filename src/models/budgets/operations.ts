@@ -26,7 +26,7 @@ import {
   ShareBudgetCoOwnerResponse,
 } from './replies';
 
-/** Ids of budgets travel as text. */
+/** The backend expects budget ids as strings. */
 const budgetIdVariables = (budgetId: number | string) => ({ budget_id: String(budgetId) });
 
 const budgetList = {
@@ -49,10 +49,10 @@ const budgetList = {
   },
 };
 
-/** From which place on the list had each budget when it was last read. */
+/** The offset in the list at which each budget was last found. */
 export const budgetListOffsets = new Map<string, number>();
 
-/** Ten budgets from this place on. */
+/** Loads ten budgets from this offset. */
 export const getBudgetList = query({
   ...budgetList,
   query: 'budget.query_mobile.budgetlist_query',
@@ -63,7 +63,7 @@ export const getBudgetList = query({
   },
 });
 
-/** What the user has for everyday thanks, alone. */
+/** Loads only the general budget of the user. */
 export const getGeneralBudget = query({
   ...budgetList,
   query: 'budget.query.budgetlist_query',
@@ -81,7 +81,7 @@ export const getSpecificBudget = query({
   },
 });
 
-/** The owner of a budget and those who share it. */
+/** Loads the shares of the owner and the co-owners. */
 export const getBudgetCoOwners = query({
   tag: 'budget',
   query: 'budget.query.budget_query',
@@ -92,11 +92,11 @@ export const getBudgetCoOwners = query({
   }),
   reply: ShareBudgetCoOwnerResponse,
   result: (reply) => toShareBudgetCoOwnerDomain.list(reply?.data?.getBudgetUsers?.data),
-  // The pages of a budget and of those who share it lie above each other.
+  // The page of a co-owner covers that of the budget, and both show the shares.
   publishUpdates: (budgetId, shares) => budgetUpdates.change(String(budgetId), { shares }),
 });
 
-/** The budgets that can serve a request for points. */
+/** Loads the budgets that can pay for a request for points. */
 export const getSelectedBudgets = query({
   tag: 'budget',
   query: 'budget.query.selected_budget_query',
@@ -110,7 +110,7 @@ interface Nomination {
   readonly nominationId: string;
 }
 
-/** The budgets that can pay for a nomination. */
+/** Loads the budgets that can pay for a nomination. */
 export const fetchBudgetListByAwardId = query({
   tag: 'award',
   query: 'awards.query.budget_query_new',
@@ -127,11 +127,11 @@ export const fetchBudgetListByAwardId = query({
   },
 });
 
-/** What a budget's owner says about it. */
+/** The values of the form for creating or editing a budget. */
 export interface BudgetForm {
   readonly name: string;
   readonly description: string;
-  /** Days such as "2024/03/05", or empty texts. */
+  /** A date such as "2024/03/05", or an empty string. */
   readonly startDate: string;
   readonly endDate: string;
   readonly hasValidity: boolean;
@@ -172,7 +172,9 @@ export const updateBudget = mutation({
   publishUpdates: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
 });
 
-/** What was left in it is in the user's general budget. */
+/**
+ * Removes a budget from all views. Its balance returns to the general budget, so the balances are refetched.
+ */
 export function publishBudgetRemoval(budgetId: number | string): void {
   budgetUpdates.remove(String(budgetId));
   publishTransfer();
@@ -192,14 +194,14 @@ const requestList = {
     toGetBudgetRequestListDataModel(reply?.data?.getBudgetRequestList?.data),
 };
 
-/** The open requests for points, by the user and to the user. */
+/** Loads the open requests for points that the user has sent or received. */
 export const getBudgetRequestList = query({
   ...requestList,
   tag: 'budget_mob',
   query: 'budget.query.budgetrequestlist_query',
 });
 
-/** Only the open requests to the user. */
+/** Loads only the open requests that the user has received. */
 export const getRequestsFromYou = query({
   ...requestList,
   tag: 'budget',
@@ -220,7 +222,7 @@ interface PointsRequest {
   readonly reason: string;
 }
 
-/** Asks the owner of a budget for points. */
+/** Requests points from the owner of a budget. */
 export const requestPoints = mutation({
   ...requestOperation,
   query: 'budget.mutation.create_budget_request_query',
@@ -234,7 +236,7 @@ interface PersonalRequest extends PointsRequest {
   readonly userId: string;
 }
 
-/** Asks another person for points. The backend offers it, no screen uses it yet. */
+/** Requests points from another person. Supported by the backend, but not used yet. */
 export const requestPointsFrom = mutation({
   ...requestOperation,
   query: 'budget.mutation.add_budgetrequest_query',
@@ -248,7 +250,7 @@ export const requestPointsFrom = mutation({
   }),
 });
 
-/** The request leaves all lists. Its points may have moved. */
+/** Removes a request from all lists, and refetches the balances. */
 export function publishRequestRemoval(requestId: number): void {
   budgetRequestUpdates.remove(String(requestId));
   publishTransfer();
@@ -256,7 +258,7 @@ export function publishRequestRemoval(requestId: number): void {
 
 interface Approval {
   readonly requestId: number;
-  /** The budget that gives the points. */
+  /** The budget that pays. */
   readonly budgetId: number;
   readonly points: number;
 }

@@ -27,7 +27,7 @@ import {
   Spl,
 } from './replies';
 
-/** One award of a budget. Like the two classes below, it equals only itself. */
+/** An award of a budget. Like the next two classes, it is compared by reference. */
 export class AwardDataModel {
   constructor(
     readonly awardId = '',
@@ -42,7 +42,7 @@ export class AwardDataModel {
   }
 }
 
-/** The award that a special budget is tied to. */
+/** The award for which a special budget is reserved. */
 class AwardListEntity {
   constructor(
     readonly awardId = '',
@@ -50,7 +50,6 @@ class AwardListEntity {
   ) {}
 }
 
-/** A budget that can pay for a nomination. */
 class SelectBudgetEntity {
   constructor(
     readonly budgetId = 0,
@@ -61,7 +60,7 @@ class SelectBudgetEntity {
 
 class BudgetOwnerDomain extends record('BudgetOwnerDomain', requiredFields(BudgetOwner)) {}
 
-/** One budget, from the list or read in detail; each source fills its own fields. */
+/** A budget from the list or from its details. Each response fills only some of the fields. */
 export class BudgetDomain extends record('BudgetDomain', {
   budgetId: integer(),
   name: string(),
@@ -85,7 +84,7 @@ export class BudgetDomain extends record('BudgetDomain', {
   awardDataList: referenceList<AwardDataModel>(),
 }) {}
 
-/** Special budgets, tied to an award, and general ones. */
+/** `spl` contains the special budgets, which are reserved for an award, and `gen` the general ones. */
 export class BudgetListDataModel extends record('BudgetListDataModel', {
   spl: list(BudgetDomain),
   gen: list(BudgetDomain),
@@ -103,7 +102,7 @@ export class RequestedByYouModel extends record('RequestedByYouModel', {
   requesterName: nested(RequestedByYouRequesterNameModel),
 }) {}
 
-/** Requests for points that colleagues made to the user, and those that the user made. */
+/** Requests for points that the user has received or sent. */
 class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataModel', {
   requestedFromYou: list(RequestedByYouModel),
   requestedByYou: list(RequestedByYouModel),
@@ -163,7 +162,7 @@ export const toBudgetDomain = mapper(
   { isReplyRequired: true },
 );
 
-/** Whether the user may manage budgets stands beside the list in the reply. */
+/** `checkAccess` is missing here, because the response contains it outside of `data`. */
 export const toBudgetListDataModel = mapper(GetBudgetListData, BudgetListDataModel, {
   checkAccess: keepDefault,
 });

@@ -19,14 +19,14 @@ export class AwardList extends record('AwardList', {
   isSelected: boolean('isSelected'),
 }) {}
 
-/** One award that a budget may be spent on. */
+/** An award for which a budget can be used. */
 export class BudgetAwardDataModel extends record('BudgetAwardDataModel', {
   awardId: string('award_id'),
   name: shortText('name'),
   icon: string('icon'),
 }) {}
 
-/** One budget of the list. */
+/** A budget in the list. */
 export class Spl extends record('Spl', {
   budgetId: integer('budget_id'),
   name: shortText('name'),
@@ -74,7 +74,7 @@ export class BudgetOwner extends record('BudgetOwner', {
   employeeEntityId: string('employee_entity_id'),
 }) {}
 
-/** One budget in detail. */
+/** The details of a budget. */
 export class GetBudgetData extends record('GetBudgetData', {
   budgetId: integer('budget_id'),
   name: shortText('name'),
@@ -107,7 +107,7 @@ export class GetSpecificBudgetDetailResponse extends reply(
   },
 ) {}
 
-/** One budget that may pay for an award. */
+/** A budget that can pay for an award. */
 export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
   budgetId: integer('budget_id'),
   name: shortText('name'),
@@ -116,7 +116,7 @@ export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
   isCompanyBudget: integer('is_company_budget'),
 }) {}
 
-/** The field was named after comments; it holds budgets. */
+/** Despite its name, the field `suggestionComments` contains budgets. */
 export class FetchBudgetListResponse extends record('FetchBudgetListResponse', {
   success: integer('success'),
   suggestionComments: list(SelectBudgetDataModel, 'data'),
@@ -136,7 +136,7 @@ export class AddBudget extends record('AddBudget', {
   budgetId: integer('budget_id'),
 }) {}
 
-/** Each of the three calls fills its own field. */
+/** Each of the three mutations fills a different field. */
 export class BudgetCreateResponse extends reply('BudgetCreateResponse', 'BudgetCreateData', {
   addBudget: nested(AddBudget, 'addBudget'),
   updateBudget: nested(AddBudget, 'updateBudget'),
@@ -150,7 +150,7 @@ export class EntityUserModel extends record('EntityUserModel', {
   profileImageDp: string('profile_image_dp'),
 }) {}
 
-/** One person with a share of the budget. */
+/** The share of the owner or a co-owner of a budget. */
 export class ShareBudgetCoOwnerData extends record('ShareBudgetCoOwnerData', {
   entityId: string('entity_id'),
   balance: decimal('balance'),
@@ -168,7 +168,7 @@ export class GetBudgetUser extends record('GetBudgetUser', {
   getBudgetUsers: nested(UserList, 'getBudgetUsers'),
 }) {}
 
-/** The budget's creator comes beside the data. */
+/** The creator of the budget is outside of `data`. */
 export class ShareBudgetCoOwnerResponse extends record('ShareBudgetCoOwnerResponse', {
   data: nested(GetBudgetUser, 'data'),
   createrData: nested(ShareBudgetCoOwnerData, 'createrData'),
@@ -209,7 +209,7 @@ export class RequestedByYouRequesterName extends record('RequestedByYouRequester
   employeeUserId: string('employee_user_id'),
 }) {}
 
-/** One request for points, received or sent. */
+/** A request for points that the user has received or sent. */
 export class RequestedByYou extends record('RequestedByYou', {
   budgetRequestId: integer('budget_request_id'),
   requesterEntityId: string('requester_entity_id'),

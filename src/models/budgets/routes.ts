@@ -6,10 +6,10 @@ import { closesWith } from '#/models/routeResult';
 import type { OpenBudget } from './openBudget';
 import type { BudgetDomain } from './records';
 
-/** Which budget a page is about. What is known of it already shows at once. */
+/** The budget of a page. `known` is shown until the current data is loaded. */
 const budget = { budgetId: string(), known: requiredRecord<OpenBudget>().optional() };
 
-/** These answer whether it was done: the page below has nothing left to do then. */
+/** The page closes with `true` after the action has succeeded, so that the page below can react. */
 const isDone = closesWith<true>();
 
 export const budgetRoutes = {
@@ -17,15 +17,15 @@ export const budgetRoutes = {
   createBudgetPage: {},
   editBudgetPage: { budgetId: string(), ...isDone },
   budgetDetailsPage: { budgetId: string(), listed: requiredRecord<BudgetDomain>().optional() },
-  /** `entityId` is the co-owner's part of the budget. */
+  /** `entityId` identifies the share of the co-owner. */
   budgetCoOwnerPage: { ...budget, entityId: string(), ...isDone },
   budgetRequestsPage: {},
-  /** Fills the budget, or changes what a co-owner has of it. */
+  /** Adds points to a budget, or changes the share of a co-owner. */
   addPointsPage: { ...budget, entityId: string(), isAdd: boolean().withDefault(true), ...isDone },
   requestPointsPage: { ...budget, ...isDone },
   sharePointsUserListPage: budget,
   sharePointsPage: { ...budget, receiver: requiredRecord<SuperAdminEmployeeDomain>(), ...isDone },
-  /** Answers with the awards that the budget is for. */
+  /** Closes with the awards that the user has selected for the budget. */
   awardListPage: {
     selectedAwardList: referenceList<AwardFilterItem>(),
     ...closesWith<readonly AwardFilterItem[]>(),

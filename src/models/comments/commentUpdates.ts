@@ -1,5 +1,5 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { CommentDetailEntity } from './records';
 
-/** What is learnt of comments. The place of a new one is the post that it stands below. */
+/** Updates of comments. `reload` takes the id of the post. */
 export const commentUpdates = new UpdateChannel<CommentDetailEntity, 'commentId'>('commentId');

@@ -33,7 +33,7 @@ export const fetchComments = pagedQuery({
   },
 });
 
-/** The comment may be gone, or the post with all that stands below it. */
+/** Refetches the comments and the post, because either may have been deleted. */
 function refetchComments({ postId }: { readonly postId: string }): void {
   commentUpdates.reload(postId);
   refetchPost(postId);
@@ -41,14 +41,14 @@ function refetchComments({ postId }: { readonly postId: string }): void {
 
 interface CommentInput {
   readonly postId: string;
-  /** The rich text, as its own JSON document. */
+  /** The rich text, as a JSON document. */
   readonly body: object;
-  /** Ids of the people whom the text names. */
+  /** The ids of the people who are mentioned in the text. */
   readonly tags: readonly string[];
-  /** Whether the text names the whole group. */
+  /** Whether the text mentions the whole group. */
   readonly groupTag: boolean;
   readonly authUploads: readonly string[];
-  /** What is behind its first link. */
+  /** The preview of the first link in the text. */
   readonly thumbnail: object;
 }
 
@@ -120,7 +120,7 @@ export const deleteComment = mutation({
   onRejected: refetchComments,
 });
 
-/** The colleagues who clapped for a post. */
+/** Loads the colleagues who have clapped for a post. */
 export const getClapUsers = pagedQuery({
   tag: 'feed',
   query: 'feed.query.clap_count_user',
@@ -129,7 +129,7 @@ export const getClapUsers = pagedQuery({
   result: (reply) => toClapCountListEntity.list(reply?.data?.clapCountUser?.data),
 });
 
-/** Claps for a post, or takes the clap back. */
+/** Claps for a post, or removes the clap. */
 export const clapOnPost = mutation({
   isIdempotent: true,
   tag: 'feed',

@@ -33,7 +33,7 @@ class CommentResponseEntity extends record('CommentResponseEntity', {
 
 class UpdateCommentEntity extends record('UpdateCommentEntity', requiredFields(FeedEditComment)) {}
 
-/** A colleague who clapped for a post or a comment. */
+/** A colleague who has clapped for a post or comment. */
 class ClapCountListEntity extends record(
   'ClapCountListEntity',
   requiredFields(ClapCountUserData),

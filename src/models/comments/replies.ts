@@ -76,7 +76,7 @@ const clapper = {
   loggedUser: boolean('logged_user'),
 };
 
-/** One person who clapped. */
+/** A colleague who has clapped for a post or comment. */
 export class ClapCountUserData extends record('ClapCountUserData', clapper) {}
 
 export class ClapCountUser extends record('ClapCountUser', {
@@ -93,7 +93,7 @@ export class ClapCountListData extends reply('ClapCountListData', 'DataClapCount
 
 export class ClapOnPostDataClass extends record('ClapOnPostDataClass', clapper) {}
 
-/** "is_clapped" is a text here and a truth value in posts. */
+/** The field "is_clapped" is a string here, but a boolean in posts. */
 export class ClapOnPost extends record('ClapOnPost', {
   success: integer('success'),
   message: string('message'),

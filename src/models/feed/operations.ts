@@ -13,7 +13,7 @@ import {
   ReportAbuseResponseData,
 } from './replies';
 
-/** The posts of one group. */
+/** Loads the posts of a group. */
 export const getFeeds = pagedQuery({
   tag: 'feed',
   query: 'feed.query.feed_query_feeds',
@@ -22,7 +22,7 @@ export const getFeeds = pagedQuery({
   result: (reply) => toPostDetailsEntity.list(reply?.data?.feeds?.postDetails),
 });
 
-/** The posts of the whole company, all of them or those that are recommended to the user. */
+/** Loads the posts of the whole company, either all or only the recommended ones. */
 export const getRelevantFeeds = pagedQuery({
   tag: 'feed',
   query: 'feed.query.fetch_relevant_feeds',
@@ -32,7 +32,7 @@ export const getRelevantFeeds = pagedQuery({
   result: (reply) => toPostDetailsEntity.list(reply?.data?.releavantFeeds?.newPostDetails),
 });
 
-/** A post. Whoever gets none takes it for deleted. */
+/** Loads a post. If the response contains none, the post has been deleted. */
 export const fetchFeedPost = requireContent(
   query({
     tag: 'feed',
@@ -45,10 +45,10 @@ export const fetchFeedPost = requireContent(
   }),
 );
 
-/** Brings a post up to date wherever it shows. */
+/** Refetches a post in the background. All views that show it are updated. */
 export const refetchPost = (postId: string) => void run(fetchFeedPost, postId).catch(() => {});
 
-/** A file that is already stored somewhere: a GIF, an uploaded video, a kept attachment. */
+/** A file that is already stored on a server, such as a GIF or an uploaded video. */
 export interface MediaEntry {
   readonly src: string;
   readonly name: string;
@@ -57,9 +57,9 @@ export interface MediaEntry {
 
 interface PostInput {
   readonly groupId: string;
-  /** The rich text, as its own JSON document. */
+  /** The rich text, as a JSON document. */
   readonly body: object;
-  /** Ids of the people and core values that the text names. */
+  /** The ids of the people and core values that are mentioned in the text. */
   readonly tags: readonly string[];
   readonly thumbnail: object;
   readonly authUploads: readonly string[];
@@ -100,7 +100,7 @@ export const editPost = mutation({
     already_attach: post.keptAttachments,
   }),
   reply: PostUpdateResponseData,
-  // Its files have got their addresses there.
+  // Only the backend knows the URLs of the new attachments.
   publishUpdates: ({ postId }) => refetchPost(postId),
   onRejected: ({ postId }) => refetchPost(postId),
 });

@@ -1,5 +1,5 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { PostDetailsEntity } from './records';
 
-/** What is learnt of posts. The place of a new one is its group. */
+/** Updates of posts. `reload` takes the id of the group. */
 export const postUpdates = new UpdateChannel<PostDetailsEntity, 'postId'>('postId');

@@ -43,7 +43,7 @@ export class TagsInfo extends record('TagsInfo', {
 
 export class CommentsByInfo extends record('CommentsByInfo', requiredFields(CommentsBy)) {}
 
-/** The newest comment, as the card in the feed shows it. */
+/** The latest comment, which the feed shows below the post. */
 export class LastCommentInfo extends record('LastCommentInfo', {
   ...requiredFields(LastComment),
   isReported: anyValue().withDefault(''),
@@ -58,20 +58,20 @@ export class LeaderboardUsersInfoDetailsEntity extends record(
   requiredFields(LeaderboardUsersInfo),
 ) {}
 
-/** The colleagues whom a leaderboard post celebrates. */
+/** The colleagues in a leaderboard post. */
 export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetailsEntity', {
   success: integer(),
   status: integer(),
   data: list(LeaderboardUsersInfoDetailsEntity),
 }) {}
 
-/** The group that a post belongs to. */
+/** The group of a post. */
 export class GroupDetailsDatum extends record('GroupDetailsDatum', {
   ...requiredFields(GroupDetailsData_),
   isMember: boolean(),
 }) {}
 
-/** The picture or animation of an award. */
+/** The image or animation of an award. */
 export class AwardImageInfo extends record('AwardImageInfo', {
   type: string(),
   name: string(),
@@ -141,7 +141,7 @@ export const toLastCommentInfo = mapper(LastComment, LastCommentInfo, {
   tags: keepDefault,
 });
 
-/** What a post does not say about the people of a leaderboard. */
+/** Fields of people that are missing in a leaderboard post. */
 export const missingLeaderboardFields = {
   employeeMiddleName: keepDefault,
   employeeLastName: keepDefault,

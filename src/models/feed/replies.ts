@@ -36,7 +36,7 @@ export class LeaderboardUsers extends record('LeaderboardUsers', {
   data: list(LeaderboardUsersInfo, 'data'),
 }) {}
 
-/** The link preview inside a post or comment. */
+/** The preview of a link in a post or comment. */
 export class Thumbnail extends record('Thumbnail', {
   title: shortText('title'),
   description: shortText('description'),
@@ -45,7 +45,7 @@ export class Thumbnail extends record('Thumbnail', {
   url: string('url'),
 }) {}
 
-/** One file attached to a post, a comment or a core value. */
+/** A file that is attached to a post, a comment or a core value. */
 export class AttachmentNetwork extends record('AttachmentNetwork', {
   name: shortText('name'),
   src: string('src'),
@@ -68,7 +68,7 @@ export class Sender extends record('Sender', {
   employeeFirstName: shortText('employee_first_name'),
 }) {}
 
-/** One person tagged in a post or comment. */
+/** A person who is tagged in a post or comment. */
 export class Tags extends record('Tags', {
   avatar: string('avatar'),
   name: shortText('name'),
@@ -82,7 +82,7 @@ export class Tags extends record('Tags', {
 
 export class CommentsBy extends record('CommentsBy', person) {}
 
-/** A recent comment, shown below its post. */
+/** A recent comment, which is shown below the post. */
 export class LastComment extends record('LastComment', {
   isReported: anyValue('is_reported'),
   commentId: string('comment_id'),
@@ -99,7 +99,7 @@ export class LastComment extends record('LastComment', {
   clapCount: integer('clap_count'),
 }) {}
 
-/** The group in which a post was made. */
+/** The group of a post. */
 export class GroupDetailsData_ extends record('GroupDetailsData_', {
   groupName: shortText('group_name'),
   groupType: string('group_type'),
@@ -110,7 +110,7 @@ export class GroupDetailsData_ extends record('GroupDetailsData_', {
   description: longText('description'),
 }) {}
 
-/** The media of an award post. */
+/** The image or animation of an award post. */
 export class AwardImage extends record('AwardImage', {
   type: string('type'),
   name: shortText('name'),
@@ -123,7 +123,7 @@ export class AdditionalFeedDataResponse extends record('AdditionalFeedDataRespon
   hideNominator: boolean('hide_nominator').withDefault(false),
 }) {}
 
-/** One post, of whatever kind, as the feed, a profile and the single-post page get it. */
+/** A post of any type. */
 export class PostDetail extends record('PostDetail', {
   isCitationToBeShown: integer('is_citation_to_be_shown'),
   citationMessage: longText('citation_message'),
@@ -166,7 +166,7 @@ export class PostDetail extends record('PostDetail', {
   additionalFeedData: nested(AdditionalFeedDataResponse, 'additional_feed_data'),
 }) {}
 
-/** The ordinary feed comes under "post_details", the relevant one under "data". */
+/** `postDetails` contains the posts of a group, and `newPostDetails` those of the company. */
 export class Feeds extends record('Feeds', {
   success: integer('success'),
   message: string('message'),
@@ -182,7 +182,7 @@ export class FeedDetailsData extends reply('FeedDetailsData', 'DataFeed', {
   releavantFeeds: nested(Feeds, 'fetchRelevantFeeds'),
 }) {}
 
-/** The related posts come under "data". */
+/** `relevantPostDetails` contains related posts. */
 export class FetchFeedPost extends record('FetchFeedPost', {
   success: integer('success'),
   message: string('message'),

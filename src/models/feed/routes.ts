@@ -5,17 +5,17 @@ import { requiredRecord } from '#/models/requiredRecord';
 import { closesWith } from '#/models/routeResult';
 import type { Attachment, PostDetailsEntity } from './records';
 
-/** What a composer answers once the post is out. */
+/** The editor closes with `'created'` after the post has been published. */
 const withCreatedResult = closesWith<'created'>();
 
-/** Films of one's own, which are stored by now, or one that plays where it was found. */
+/** Uploaded videos, or a link to a video on another website. */
 type ChosenVideos =
   | { readonly videoAttachments: readonly Attachment[] }
   | { readonly getThumbnailModel: GetThumbnailModel };
 
 export const feedRoutes = {
   feedDetail: {
-    /** Absent when only the post's id is known, as from a link. */
+    /** `undefined` if only the id of the post is known, as after opening a link. */
     item: requiredRecord<PostDetailsEntity>().optional(),
     postId: string(),
     groupId: string(),
@@ -36,10 +36,10 @@ export const feedRoutes = {
     item: requiredRecord<PostDetailsEntity>(),
     ...withCreatedResult,
   },
-  /** Answers as the composer that it leads to. */
+  /** Closes with the result of the editor that it opens. */
   forwardGroupScreen: {
     item: requiredRecord<PostDetailsEntity>(),
-    /** The group in which the user sees the post, unless those of all groups stand together there. */
+    /** The group in which the user sees the post. `undefined` if the feed contains posts of all groups. */
     groupItem: requiredRecord<GroupDetailsEntity>().optional(),
     ...withCreatedResult,
   },

@@ -19,8 +19,8 @@ import {
   Tags,
 } from './replies';
 
-// Turns a post back into the backend's reply, for code that has to pass it on in that form. Fields that the
-// screens don't use stay absent: to change a post that shows, copy it instead.
+// Converts a post back to the format of a response. Fields that no screen uses are missing. To change a
+// visible post, use `copyWith` instead.
 
 export const toTags = mapper(TagsInfo, Tags, {
   employeeFullName: keepDefault,

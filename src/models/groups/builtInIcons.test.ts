@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { builtInIconIndex, builtInIconUrl } from './builtInIcons';
 
-it('a group’s built-in picture is known by its path, on whichever host it lies', () => {
+it('identifies the built-in icon of a group by its path, on any host', () => {
   const pathOf = (index: number) => new URL(builtInIconUrl(index)).pathname;
   expect([0, 7, 8].map(pathOf)).toEqual([
     '/enterprise2/icons/company-board.png',

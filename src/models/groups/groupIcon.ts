@@ -1,6 +1,9 @@
 import { isObject } from '#/core/records/fields';
 
-/** The address of a group's picture, which groups carry as a JSON list; blank where there is none. */
+/**
+ * Returns the image URL from the icon field of a group, which contains a JSON list. Returns an empty string
+ * if there is none.
+ */
 export function groupIconSource(groupIcon: string): string {
   try {
     const [first]: readonly unknown[] = JSON.parse(groupIcon);

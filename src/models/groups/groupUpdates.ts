@@ -1,11 +1,14 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { GroupDetailsEntity } from './records';
 
-/** What every record of a group has, be it for a list, a feed or the group's own page. */
+/** The fields that all records of groups have in common. */
 type Group = Pick<
   GroupDetailsEntity,
   'groupId' | 'groupName' | 'groupIcon' | 'description' | 'groupType'
 >;
 
-/** What is learnt of groups. Joining or leaving one changes the user's rights there: that is a `reload`. */
+/**
+ * Updates of groups. Use `reload` after joining or leaving one, since this changes the user's permissions
+ * there.
+ */
 export const groupUpdates = new UpdateChannel<Group, 'groupId'>('groupId');

@@ -1,5 +1,5 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { GroupMemberDetailsEntity } from './records';
 
-/** Who comes into groups. The place is the group's id. */
+/** Updates of group members. `reload` takes the id of the group. */
 export const memberUpdates = new UpdateChannel<GroupMemberDetailsEntity, 'id'>('id');

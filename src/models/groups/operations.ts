@@ -47,7 +47,7 @@ import {
   UsersNotInGroupData,
 } from './replies';
 
-/** The groups that the user has joined, or those that are open to join. */
+/** Loads the groups that the user has joined, or those that they can join. */
 export const searchGroups = pagedQuery({
   tag: 'group',
   query: 'feed.query.search_viewall_query',
@@ -59,7 +59,9 @@ export const searchGroups = pagedQuery({
   result: (reply) => toGroupListEntity.list(getReplyData(reply)?.searchViewAll),
 });
 
-/** Whether the user may create groups; it comes with every list of groups, so none is asked for. */
+/**
+ * Loads whether the user may create groups. Every list of groups contains this, so an empty list is enough.
+ */
 export const fetchCreateGroupAccess = query({
   tag: 'group',
   query: 'feed.query.search_viewall_query',
@@ -68,7 +70,7 @@ export const fetchCreateGroupAccess = query({
   result: (reply) => ({ createGroupAccess: reply?.data?.createGroupAccess ?? false }),
 });
 
-/** The user's groups as the group switcher offers them. */
+/** Loads the user's groups for the group switcher. */
 export const fetchGroupMenuList = query({
   tag: 'accessRole',
   query: 'menu.query.group_menu_list',
@@ -77,7 +79,7 @@ export const fetchGroupMenuList = query({
   result: (reply) => toGroupListEntityFromMenu.list(reply?.data?.group?.result),
 });
 
-/** A group with what the user may do there; an empty id gives the user's default group. */
+/** Loads a group with the user's permissions there. An empty id returns the default group. */
 export const fetchGroupDetails = query({
   tag: 'group',
   query: 'feed.query.group_query',
@@ -86,10 +88,10 @@ export const fetchGroupDetails = query({
   result: (reply) => toGroupDetailsEntity(reply?.data?.getSpecificGroup?.groupDetails),
 });
 
-/** The same where it decides what the user may do: a reply that says nothing forbids nothing. */
+/** Like `fetchGroupDetails`, but throws if the response is empty, instead of returning no permissions. */
 export const fetchGroupRights = requireContent(fetchGroupDetails);
 
-/** A group with its counters, and what the user is there. */
+/** Loads a group with its counters and the user's role. */
 export const fetchGroup = requireContent(
   query({
     tag: 'group',
@@ -115,7 +117,9 @@ interface GroupVariables {
   readonly groupId: string;
 }
 
-/** An admin has changed it, or is refused because others have: they may be no admin any more. */
+/**
+ * Refetches the group after an admin has changed it. After a rejection, the user may no longer be an admin.
+ */
 const refetchGroup = ({ groupId }: GroupVariables) => groupUpdates.reload(groupId);
 
 interface MemberSettings extends GroupVariables {
@@ -137,12 +141,18 @@ const permissionControls = (canPost: boolean, canComment: boolean) => ({
 export const updateMemberSettings = mutation({
   tag: 'group',
   query: 'feed.mutation.updateMemberSettings',
-  variables: ({ groupId, ...may }: MemberSettings) => ({
+  variables: ({ groupId, ...permissions }: MemberSettings) => ({
     group_id: groupId,
     updateData: JSON.stringify({
       group_id: groupId,
-      admin_controls: permissionControls(may.adminControlPost, may.adminControlComment),
-      member_controls: permissionControls(may.memberControlPost, may.memberControlComment),
+      admin_controls: permissionControls(
+        permissions.adminControlPost,
+        permissions.adminControlComment,
+      ),
+      member_controls: permissionControls(
+        permissions.memberControlPost,
+        permissions.memberControlComment,
+      ),
     }),
   }),
   reply: GroupSettingResponseData,
@@ -150,9 +160,7 @@ export const updateMemberSettings = mutation({
   onRejected: refetchGroup,
 });
 
-/**
- * Joining or leaving a group also changes which of its posts the user may read, and what they may do there.
- */
+/** Refetches a group and its posts. Joining or leaving changes what the user may read and do there. */
 export function publishMembershipChange(groupId: string): void {
   groupUpdates.reload(groupId);
   postUpdates.reload(groupId);
@@ -199,7 +207,7 @@ export const fetchGroupMembers = pagedQuery({
   },
 });
 
-/** The group has more members, or fewer people who wait to be let in. */
+/** Refetches the group and its members. A person was added, or a request to join was approved or rejected. */
 export function publishNewMembers({ groupId }: GroupVariables): void {
   groupUpdates.reload(groupId);
   memberUpdates.reload(groupId);
@@ -244,7 +252,7 @@ export const removeMember = mutation({
   onRejected: refetchGroup,
 });
 
-/** The colleagues who can still be added to a group. */
+/** Searches for colleagues who aren't members of the group yet. */
 export const searchEmployeesToInvite = query({
   tag: 'consumer',
   query: 'feed.query.search_tags_query',
@@ -271,7 +279,7 @@ export const addMembers = mutation({
   onRejected: refetchGroup,
 });
 
-/** How many people wait to be let into a closed group. */
+/** Loads the number of open requests to join a closed group. */
 export const fetchPendingRequests = query({
   tag: 'feed_mobile',
   query: 'feed_mobile.query.getPendingRequestQuery',
@@ -280,7 +288,7 @@ export const fetchPendingRequests = query({
   result: (reply) => toGroupPendingRequestEntity(getReplyData(reply)?.getPendingRequest),
 });
 
-/** The people who wait to be let into a closed group. */
+/** Loads the people who have requested to join a closed group. */
 export const fetchPendingUsers = query({
   tag: 'group',
   query: 'feed.mutation.group_get_req_list',
@@ -313,7 +321,7 @@ interface GroupForm {
   readonly groupName: string;
   readonly description: string;
   readonly groupType: string;
-  /** Whether people outside the group see its posts. */
+  /** Whether people outside the group can see its posts. */
   readonly feedVisible: boolean;
 }
 
@@ -340,7 +348,7 @@ export const createGroup = mutation({
   }),
 });
 
-/** Creates a group with a picture of the user's own. */
+/** Creates a group with an uploaded icon. */
 export const createGroupWithIcon = mutation({
   ...createGroupOperation,
   uploadFolder: 'groups',
@@ -368,7 +376,7 @@ export const updateGroup = mutation({
   }),
 });
 
-/** Changes a group whose picture is the user's own; without a file, the picture stays. */
+/** Updates a group with an uploaded icon. Without a new file, the icon doesn't change. */
 export const updateGroupWithIcon = mutation({
   ...updateGroupOperation,
   uploadFolder: 'groups',

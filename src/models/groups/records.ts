@@ -22,7 +22,6 @@ import {
   UserDatum,
 } from './replies';
 
-/** One group of a list. */
 export class GroupListEntity extends record('GroupListEntity', requiredFields(SearchViewAll)) {}
 
 export class LinkedinInfo extends record('LinkedinInfo', {
@@ -35,13 +34,13 @@ export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
   linkedin: nested(LinkedinInfo),
 }) {}
 
-/** The kinds of post that the group allows. */
+/** The types of posts that the group allows. */
 class PostTypeInfo extends record('PostTypeInfo', requiredFields(PostType)) {}
 
-/** The kinds of comment that the group allows. */
+/** The types of comments that the group allows. */
 class CommentTypeInfo extends record('CommentTypeInfo', requiredFields(CommentType)) {}
 
-/** A group with what the user may do there. */
+/** A group with the user's permissions there. */
 export class GroupDetailsEntity extends record('GroupDetailsEntity', {
   groupId: string(),
   isAdmin: boolean(),
@@ -81,13 +80,13 @@ class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
   requestCount: integer(),
 }) {}
 
-/** A colleague who asks to join a closed group. */
+/** A colleague who has requested to join a closed group. */
 export class GroupPendingUserListEntity extends record(
   'GroupPendingUserListEntity',
   requiredFields(RequestedUser),
 ) {}
 
-/** What one role may do in the group. */
+/** The permissions of the admins, or of the other members. */
 class ControlsEntity extends record('ControlsEntity', requiredFields(Controls)) {}
 
 export class ResultPermissionEntity extends record('ResultPermissionEntity', {
@@ -124,7 +123,8 @@ export const toGroupListEntityFromMenu = mapper(GroupMenu, GroupListEntity, {
   isArchive: keepDefault,
 });
 
-// A state that the service leaves out reads "null"; without the record around it, there is none.
+// If the response omits only the status, it becomes the string "null". If it omits the whole record, the
+// status is empty.
 export const toLinkedinInfo = mapper(Linkedin, LinkedinInfo, {
   status: (reply) => toText(reply.status) ?? 'null',
 });

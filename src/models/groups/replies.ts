@@ -62,7 +62,7 @@ export class GroupDetailsData extends reply('GroupDetailsData', 'GetSpecificGrou
   getSpecificGroup: nested(GetSpecificGroup, 'getSpecificGroup'),
 }) {}
 
-/** One group as the phone's screens ask for it. */
+/** A group with its counters. */
 export class GroupDetailsInfoData extends record('GroupDetailsInfoData', {
   groupId: string('group_id'),
   isAdmin: string('is_admin'),
@@ -90,7 +90,7 @@ export class GroupResponseData extends reply('GroupResponseData', 'DataGroup', {
   getMobileSpecificGroup: nested(GetMobileSpecificGroup, 'getMobileSpecificGroup'),
 }) {}
 
-/** What the admins, or the other members, of a group may do. */
+/** The permissions of the admins, or of the other members. */
 export class Controls extends record('Controls', {
   canPost: boolean('can_post'),
   canComment: boolean('can_comment'),
@@ -117,7 +117,7 @@ export class GroupPermissionResponseData extends reply(
   },
 ) {}
 
-/** One group of a list. */
+/** A group in a list. */
 export class SearchViewAll extends record('SearchViewAll', {
   description: longText('description'),
   groupIcon: string('group_icon'),
@@ -152,7 +152,7 @@ export class GroupMenuListData extends reply('GroupMenuListData', 'GroupMenuData
   group: nested(DataGroupMenu, 'group'),
 }) {}
 
-/** One member of a group. */
+/** A member of a group. */
 export class UserDatum extends record('UserDatum', {
   id: integer('id'),
   name: shortText('name'),
@@ -174,7 +174,7 @@ export class GroupMembersResponseData extends reply('GroupMembersResponseData', 
   getAssociatedGroupMembers: nested(GetAssociatedGroupMembers, 'getAssociatedGroupMembers'),
 }) {}
 
-/** One person who may still be added to the group. */
+/** A person who can be added to the group. */
 export class EmployeeDetail extends record('EmployeeDetail', {
   employeeUserId: integer('employee_user_id'),
   employeeFirstName: shortText('employee_first_name'),
@@ -206,7 +206,7 @@ export class GroupPendingRequestResponseData extends reply(
   },
 ) {}
 
-/** One person who asks to join. */
+/** A person who has requested to join a group. */
 export class RequestedUser extends record('RequestedUser', {
   id: integer('id'),
   name: shortText('name'),

@@ -3,13 +3,18 @@ import { requiredRecord } from '#/models/requiredRecord';
 import { closesWith } from '#/models/routeResult';
 import type { GroupListEntity } from './records';
 
-/** The id of a group that was chosen or made. */
-const groupId = closesWith<string>();
+/** The page closes with the id of a group that the user has selected or created. */
+const closesWithGroupId = closesWith<string>();
 
 export const groupRoutes = {
-  /** A group that was chosen from a list shows its name at once. */
-  groupFeedScreen: { groupId: string(), listed: requiredRecord<GroupListEntity>().optional() },
-  /** Answers with what has ended or begun the user's membership. */
+  /**
+   * `listed` is the group from the list where the user selected it, so that its name is visible immediately.
+   */
+  groupFeedScreen: {
+    groupId: string(),
+    listed: requiredRecord<GroupListEntity>().optional(),
+  },
+  /** Closes with the action that has started or ended the user's membership. */
   groupInformationScreen: {
     groupId: string(),
     ...closesWith<'Delete' | 'Archive' | 'Joined'>(),
@@ -17,23 +22,24 @@ export const groupRoutes = {
   groupMembersScreen: { groupId: string() },
   groupPendingRequestScreen: { groupId: string() },
   groupRestrictionScreen: { groupId: string() },
-  createGroupScreen: groupId,
+  createGroupScreen: closesWithGroupId,
   editGroupPage: { groupId: string() },
   groupsScreen: {},
-  seeAllGroup: { isMyGroup: boolean(), ...groupId },
+  seeAllGroup: { isMyGroup: boolean(), ...closesWithGroupId },
   selectGroupScreen: closesWith<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
 
-  /**
-   * These show in a sheet. Colleagues to invite into a group; answers `true` once an invitation was sent.
-   */
+  /** Invites colleagues to a group. Closes with `true` after an invitation was sent. */
   inviteMembersSheet: { groupId: string(), ...closesWith<true>() },
-  /** What the home tab can show; an empty id stands for "Home". */
+  /** Selects the group for the home tab. An empty id stands for "Home". */
   groupSwitchSheet: {
-    /** The group that the home tab shows. */
+    /** The current group of the home tab. */
     groupListEntity: requiredRecord<GroupListEntity>(),
     onSeeAll: callback<(isMyGroup: boolean) => void>(),
-    /** Hears of a group that was created from here, and a blank id once the shown one was left. */
+    /**
+     * Called with the id of a group that the user has created here. Called with an empty id after the user
+     * has left the current group.
+     */
     onGroupSelected: callback<(groupId: string) => void>(),
-    ...groupId,
+    ...closesWithGroupId,
   },
 };

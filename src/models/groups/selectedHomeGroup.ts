@@ -1,5 +1,5 @@
 import { Observable } from '#/core/observable';
 import type { GroupDetailsEntity } from './records';
 
-/** The group that the user has picked for the home tab; none while that shows "Home". */
+/** The group that the user has selected for the home tab. `undefined` stands for "Home". */
 export const selectedHomeGroup = new Observable<GroupDetailsEntity | undefined>(undefined);

@@ -4,24 +4,24 @@ import type { GroupDetailsEntity } from './records';
 
 export interface VisibleGroup {
   readonly groupId: string;
-  /** Blank while the group is still on its way. */
+  /** Empty while the group is loading. */
   readonly groupName: string;
-  /** What the user may do there, as far as it is known. */
+  /** Contains the user's permissions. `undefined` while they are loading. */
   readonly details?: GroupDetailsEntity;
 }
 
-/** For each page with posts the group that they belong to, the page on top last. */
+/** The group of each open page that shows posts. That of the top page is last. */
 const visibleGroups = new Map<object, VisibleGroup>();
 
-/** The group whose posts stand on the screen. What is written now goes there. */
+/** Returns the group whose posts are visible. New posts are published there. */
 export const getVisibleGroup = (): VisibleGroup | undefined => [...visibleGroups.values()].at(-1);
 
-/** Says whose posts the page shows, for as long as it is open and that is known. */
+/** Registers the group whose posts a page shows, until the page closes. */
 export function useVisibleGroup(group: VisibleGroup | undefined): void {
   const [page] = useState(() => ({}));
-  const latest = useStableValue(group);
+  const stableGroup = useStableValue(group);
   useEffect(() => {
-    if (latest) visibleGroups.set(page, latest);
-  }, [page, latest]);
+    if (stableGroup) visibleGroups.set(page, stableGroup);
+  }, [page, stableGroup]);
   useEffect(() => () => void visibleGroups.delete(page), [page]);
 }

@@ -25,7 +25,10 @@ import {
   SurveyInvitesResponse,
 } from './replies';
 
-/** The points and balances on top of the home screen. A reply without them doesn't mean zero. */
+/**
+ * Loads the points and balances for the top of the home page. Throws if they are missing, so that they aren't
+ * shown as 0.
+ */
 export const fetchAppStartUpData = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.app_start_up_data',
@@ -34,7 +37,10 @@ export const fetchAppStartUpData = query({
   result: (reply) => toAppStartUpEntity(required(reply?.getAppStartUpData, 'getAppStartUpData')),
 });
 
-/** What the user's company has switched on. A reply that says nothing doesn't close anything. */
+/**
+ * Loads the features that the user's company has enabled. Throws if the response is empty, instead of
+ * disabling everything.
+ */
 export const fetchMobileAclAccess = requireContent(
   query({
     tag: 'home_mobile',
@@ -45,7 +51,7 @@ export const fetchMobileAclAccess = requireContent(
   }),
 );
 
-/** The backend offers it; no screen asks for it. */
+/** Supported by the backend, but not used yet. */
 export const getSideMenu = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.getSideMenuNewUi',
@@ -53,7 +59,7 @@ export const getSideMenu = query({
   result: (reply) => toSideMenuData.list(reply?.data?.getSideMenu?.sideMenu),
 });
 
-/** The cards of the home screen and the inbox. Each names the calls that fill it. */
+/** Loads the cards for the home page and the inbox. Each one names the queries for its content. */
 export const getHomeConfiguration = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.get_home_configuration',
@@ -73,7 +79,7 @@ export const fetchCelebrations = query({
   },
 });
 
-/** The newest forty that wait for the user, or that they have put away. */
+/** Loads the latest 40 recommendations, either open or dismissed ones. */
 export const fetchRecommendedForYou = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.get_recommendations',
@@ -86,12 +92,12 @@ export const fetchRecommendedForYou = query({
     toRecommendationModel.list(requireSuccess(reply?.data?.fetchRecommendations)?.recommendations),
 });
 
-/** The part of a call's row that a card of the home configuration decides. */
+/** Returns the part of a query that the home configuration specifies for a card. */
 function cardQuery({ tag, query, variables: { type } }: ParamsDictModel, options: object = {}) {
   return { tag, query, variables: () => ({ type, ...options }) };
 }
 
-/** The backend offers it; no screen asks for it. */
+/** Supported by the backend, but not used yet. */
 export const fetchHighPriorityItemsOfCard = (call: ParamsDictModel) =>
   query({
     ...cardQuery(call),
@@ -116,7 +122,7 @@ export const fetchQuickLinkList = pagedQuery({
   result: (reply) => toQuicklinkData.list(reply?.data?.fetchQuickLinkList?.quickLinkList),
 });
 
-/** These replies count only with their own word that the call succeeded. */
+/** Returns `undefined` unless the response explicitly reports success. */
 function requireSuccess<P extends { readonly success: number | undefined }>(
   payload: P | undefined,
 ): P | undefined {

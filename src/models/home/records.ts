@@ -19,7 +19,7 @@ import {
 
 class QuickLinksEntity extends record('QuickLinksEntity', requiredFields(QuickLinksData)) {}
 
-/** The points and balances on top of the home screen. */
+/** The points and balances at the top of the home page. */
 export class AppStartUpEntity extends record('AppStartUpEntity', {
   ...requiredFields(GetAppStartUpData),
   quickLinks: list(QuickLinksEntity),
@@ -37,7 +37,7 @@ class ApisRequiredModel extends record('ApisRequiredModel', {
   paramsDict: nested(ParamsDictModel),
 }) {}
 
-/** One card of the home screen, with the calls that fill it. */
+/** A card of the home page, with the queries for its content. */
 class GetHomeConfigModel extends record('GetHomeConfigModel', {
   label: string(),
   value: string(),
@@ -65,7 +65,7 @@ class HighPriorityModel extends record('HighPriorityModel', {
   homeCount: integer().withDefault(-1),
 }) {}
 
-/** One entry of the list of all quick links. */
+/** A quick link in the list of all links. */
 export class QuicklinkData extends record('QuicklinkData', requiredFields(QuickLinkData)) {}
 
 class SideMenuData extends record('SideMenuData', {
@@ -87,7 +87,7 @@ export class SurveyInviteModel extends record('SurveyInviteModel', {
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
-/** Something that the service advises the user to do. */
+/** An action that the backend recommends to the user. */
 export class RecommendationModel extends record('RecommendationModel', {
   title: string(),
   subTitle: string(),

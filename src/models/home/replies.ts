@@ -27,7 +27,7 @@ export class ApisRequired extends record('ApisRequired', {
   paramsDict: nested(ParamsDict, 'paramsDict'),
 }) {}
 
-/** One card of the home screen, with the calls that fill it. */
+/** A card of the home page, with the queries for its content. */
 export class HomeScreenItem extends record('HomeScreenItem', {
   label: shortText('label'),
   value: string('value'),

@@ -3,11 +3,11 @@ import { BottomTab } from '#/models/enumerations';
 
 export const homeRoutes = {
   main: { initialBottomTab: enumMember(BottomTab) },
-  /** The first pages of the two tabs, and the menu that opens above them. */
+  /** The first pages of the "Home" and "More" tabs, and the menu that covers them. */
   feedMainPage: {},
   morePage: {},
   sideMenuPage: {},
-  /** The store opens on its first page, or with all its deals. */
+  /** `isCouponsAndDeals` opens the list of all deals instead of the first page. */
   benefitsPage: { isCouponsAndDeals: boolean() },
   seeAllQuickLinksPage: {},
   helpCenter: {},

@@ -2,7 +2,7 @@ import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { fetchAppStartUpData } from '#/models/home/operations';
 
-/** What the home page shows first: what the user can give, and what they can spend. */
+/** Loads the points that the user can give or spend, and stores them for the next start. */
 export async function loadStartUpBalances() {
   const balances = await run(fetchAppStartUpData);
   await preferences().setAll({

@@ -16,7 +16,7 @@ import {
   OverAllLeaderboardResponse,
 } from './replies';
 
-/** What the user chose to see; what is left out is not filtered by. */
+/** The filters of the leaderboard. Missing ones don't filter. */
 export interface FilterMap {
   readonly filter_department_id?: readonly string[];
   readonly filter_site_id?: readonly string[];
@@ -40,7 +40,7 @@ export const fetchFilters = query({
   rejection: rejectionIn,
 });
 
-/** The actions that earn credits. */
+/** Loads the actions that earn credits. */
 export const fetchEventList = query({
   tag: 'leaderboard',
   query: 'leaderboard.query.event_list_query',
@@ -49,7 +49,7 @@ export const fetchEventList = query({
   result: (reply) => toLeaderboardEventModel.list(reply?.data?.fetchEventList?.data),
 });
 
-/** Days as "yyyy-MM-dd". */
+/** A period between two dates such as "2024-03-05". */
 interface Period {
   readonly startDate: string;
   readonly endDate: string;
@@ -100,7 +100,7 @@ export const getOverallLeaderboard = pagedQuery({
   result: (reply) => toOverAllUserModel.list(getRanking(reply)?.data),
 });
 
-/** The signed-in user's own place. */
+/** Loads the position of the signed-in user in the leaderboard. */
 export const fetchLoggedInUser = query({
   ...overallOptions,
   variables: () => ({ offset: 0, limit: 10 }),

@@ -13,7 +13,7 @@ import {
   MonthlyList,
 } from './replies';
 
-/** One place of the leaderboard; winners of the current month carry their details in the list. */
+/** A person in the leaderboard. The list contains the details of the current month's winners. */
 export class OverAllUserModel extends record('OverAllUserModel', {
   userId: integer(),
   karma: string(),
@@ -27,7 +27,7 @@ export class MonthlyWinnerListModel extends record('MonthlyWinnerListModel', {
   userList: list(OverAllUserModel),
 }) {}
 
-/** Something that earns karma. */
+/** An action that earns credits, which the backend calls karma. */
 export class LeaderboardEventModel extends record('LeaderboardEventModel', {
   ...requiredFields(EventResponse, { without: ['activityMessageIdRequiredParams'] }),
   eventId: integer().withDefault(-1),

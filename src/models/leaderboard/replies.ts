@@ -31,7 +31,7 @@ export class DepartmentFilter extends record('DepartmentFilter', {
   departmentName: shortText('department_name'),
 }) {}
 
-/** One kind of credited action. */
+/** A type of action that earns credits. */
 export class ActionFilter extends record('ActionFilter', {
   eventName: shortText('event_name'),
   eventCode: string('event_code'),
@@ -60,7 +60,7 @@ export class LeaderBoardUserResponse extends record('LeaderBoardUserResponse', {
   employeeDetails: nested(UserDetailsDataNetwork, 'employee_details'),
 }) {}
 
-/** The winners of one month. */
+/** The winners of a month. */
 export class MonthlyList extends record('MonthlyList', {
   monthName: day('month_name'),
   userList: list(LeaderBoardUserResponse, 'user_list'),
@@ -117,7 +117,7 @@ export class ActivityMessageIdRequiredParams extends record('ActivityMessageIdRe
   awardName: shortText('award_name'),
 }) {}
 
-/** One action that earns credits. */
+/** An action that earns credits. */
 export class EventResponse extends record('EventResponse', {
   eventId: integer('event_id'),
   feature: string('feature'),

@@ -5,6 +5,6 @@ import type { FilterMap } from './operations';
 export const leaderboardRoutes = {
   leaderboardPage: {},
   leaderboardHelpPage: {},
-  /** Answers with the new filter; an empty one shows everybody. */
+  /** Closes with the new filter. An empty one shows all people. */
   leaderboardFilterPage: { filterMap: requiredRecord<FilterMap>(), ...closesWith<FilterMap>() },
 };

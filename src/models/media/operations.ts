@@ -15,7 +15,7 @@ export const fetchGifs = pagedQuery({
   result: (reply) => toGifInfo.list(getReplyData(reply)?.fetchGifData),
 });
 
-/** Stores a file for a post or comment; answers its upload id, or an empty text if that failed. */
+/** Uploads a file for a post or comment. Returns its upload id, or an empty string after a failure. */
 export const uploadAttachment = mutation({
   tag: 'feed',
   query: 'feed.mutation.upload_attachment',
@@ -24,7 +24,7 @@ export const uploadAttachment = mutation({
   result: (reply) => reply?.data?.uploadAttachmentResponseModel?.uploadId ?? '',
 });
 
-/** The preview of a web page. Whatever its name says, this call only reads. */
+/** Loads the preview of a web page. Despite its name in the backend, this is not a mutation. */
 export const getThumbnail = query({
   tag: 'feed',
   query: 'feed.mutation.get_thumbnails_query',
@@ -42,13 +42,13 @@ const signedUrlOperation = {
     reply?.data?.fetchSignedVideoURL?.signedUrl ?? '',
 };
 
-/** The address from which a stored video can be played for a while. */
+/** Loads a temporary URL for playing a stored video. */
 export const fetchSignedVideoUrl = query({
   ...signedUrlOperation,
   variables: (url: string) => ({ url }),
 });
 
-/** The address to which a new video can be sent. */
+/** Loads a URL for uploading a new video. */
 export const fetchVideoUploadUrl = query({
   ...signedUrlOperation,
   variables: ({ contentType, fileName }: { contentType: string; fileName: string }) => ({

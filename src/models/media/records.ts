@@ -6,7 +6,7 @@ import { requiredFields } from '#/core/records/requiredFields';
 import { ImageType } from '#/models/enumerations';
 import { FetchGifDatum, GetThumbnailData } from './replies';
 
-/** The preview of a link, as the composer shows it. */
+/** The preview of a link in the post editor. */
 export class GetThumbnailModel extends record(
   'GetThumbnailModel',
   requiredFields(GetThumbnailData, { without: ['secureImages'] }),
@@ -16,7 +16,7 @@ export class GifInfo extends record('GifInfo', {
   url: string(),
 }) {}
 
-/** A file that the user picked for a post or comment. */
+/** A file that the user has selected for a post or comment. */
 export class LocalFilesEntity extends record('LocalFilesEntity', {
   type: enumMember(ImageType).withDefault(ImageType.gallery),
   path: string(),

@@ -14,7 +14,7 @@ export const mediaRoutes = {
   imageListScreen: { item: list(string()), index: integer() },
   imagesFullScreenPage: { item: string() },
   videoPlayerPage: { videoUrl: string(), dataSource: anyValue() },
-  /** Answers with the files once all are stored. */
+  /** Closes with the files after all of them have been uploaded. */
   uploadMediaPage: {
     mediaList: referenceList<LocalFilesEntity>(),
     ...closesWith<readonly LocalFilesEntity[]>(),

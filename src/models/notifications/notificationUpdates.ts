@@ -1,5 +1,5 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { DatumNotification } from './records';
 
-/** What is learnt of notifications; with `reload`, the user may have done what one invites to. */
+/** Updates of notifications. Use `reload` if the user may have done what a notification asks for. */
 export const notificationUpdates = new UpdateChannel<DatumNotification, 'id'>('id');

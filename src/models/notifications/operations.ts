@@ -22,7 +22,7 @@ export const getNotifications = pagedQuery({
   result: getNotificationList,
 });
 
-/** One page, counted from 1, to see what there is to do about all of them. */
+/** Loads a page of notifications, beginning with 1. The menu uses it for actions that affect all of them. */
 export const fetchNotifications = query({
   tag: 'notif',
   query: 'rightnav.query.notif_query',
@@ -31,7 +31,10 @@ export const fetchNotifications = query({
   result: (reply) => toNotificationsEntity(reply?.data?.notificationResponseModel),
 });
 
-/** Goes on just before the last one loaded: those put away meanwhile leave no gap. */
+/**
+ * Loads the recommendations before the last loaded one. This finds all of them, even if some have been
+ * dismissed.
+ */
 export const getRecommendations = pagedQuery({
   tag: 'notif',
   query: 'notification.query.recommendations',
@@ -42,8 +45,8 @@ export const getRecommendations = pagedQuery({
 });
 
 /**
- * In milliseconds since 1970, as a number at first and then as a text. By a clock that is slow, the newest
- * would be missing.
+ * Returns a timestamp in milliseconds. The backend expects a number for the first page, and a string for the
+ * others. It has to be the backend's time, because a slow device clock would exclude the latest items.
  */
 function oldestLoadedDate(loaded: readonly unknown[]): number | string {
   const last = loaded.at(-1);
@@ -66,7 +69,7 @@ export const fetchRecommendationCount = query({
   result: (reply) => ({ recommendationCount: getReplyData(reply)?.recommendationCount ?? 0 }),
 });
 
-/** Marks what was opened from a list. The ids travel as one JSON text. */
+/** Marks notifications as read that were opened from a list. The backend expects the ids as a JSON string. */
 export const updateNotificationData = mutation({
   tag: 'notif',
   query: 'rightnav.mutation.update_notif_query',
@@ -89,7 +92,6 @@ export const updateReadStatus = mutation({
   publishUpdates: ({ id, isRead }) => notificationUpdates.change(id, { read: isRead ? 1 : 0 }),
 });
 
-/** Archives a recommendation. */
 export const updateNotificationStatus = mutation({
   tag: 'notif',
   query: 'rightnav.mutation.update_notif_query',
@@ -125,7 +127,7 @@ interface OpenedLink {
   readonly params: Readonly<Record<string, string>>;
 }
 
-/** Tells the service that a notification's link was opened. */
+/** Reports to the backend that the link of a notification was opened. */
 export const updateInternalTracking = mutation({
   tag: 'notif',
   query: 'notification.mutation.update_internal_tracking',
@@ -134,7 +136,7 @@ export const updateInternalTracking = mutation({
   result: (reply) => reply?.data?.updateInternalTracking ?? false,
 });
 
-/** Answers whether the service knows the device now. */
+/** Registers the push token of the device. Returns whether the backend has accepted it. */
 export const updateFcmToken = mutation({
   tag: 'consumer',
   query: 'consumer.mutation.update_fcm_query',

@@ -16,7 +16,7 @@ class ListingParamsEntity extends record('ListingParamsEntity', {
   recommendationCta: string(),
 }) {}
 
-/** One notification; `read` is 0 until it has been read. */
+/** A notification. `read` is 0 until the user has read it. */
 export class DatumNotification extends record('DatumNotification', {
   id: string(),
   dateAdded: string(),
@@ -27,7 +27,6 @@ export class DatumNotification extends record('DatumNotification', {
   listingParams: nested(ListingParamsEntity),
 }) {}
 
-/** One page of the notifications. */
 export class NotificationsEntity extends record('NotificationsEntity', {
   success: integer(),
   data: list(DatumNotification),
@@ -39,7 +38,7 @@ export const toListingParamsEntity = mapper(ListingParamsData, ListingParamsEnti
 
 export const toDatumNotification = mapper(NotificationDataModel, DatumNotification);
 
-/** A page as it is looked through, not shown: recommendations leave their texts out. */
+/** For checking notifications, not for showing them. The texts of recommendations are omitted. */
 export const toNotificationsEntity = mapper(NotificationResponseModel, NotificationsEntity, {
   success: keepDefault,
   data: ({ notificationDataModelList }) =>

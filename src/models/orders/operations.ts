@@ -8,7 +8,7 @@ import {
   ResendMailResponseData,
 } from './replies';
 
-/** The newest orders, all or those that a keyword finds. */
+/** Loads the latest orders, either all or those that match a keyword. */
 export const fetchOrderHistory = query({
   tag: 'redemption_mobile',
   query: 'redemption_mobile.query.order_history',
@@ -28,11 +28,11 @@ export const fetchOrderDetails = query({
 interface VoucherRequest {
   readonly orderId: string;
   readonly timestamp: string;
-  /** Shows the service that the app itself asks. */
+  /** Proves to the backend that the app has sent the request. */
   readonly hash: string;
 }
 
-/** The codes that an order was paid for. */
+/** Loads the codes of the gift cards in an order. */
 export const fetchVoucherDetails = query({
   tag: 'redemption_mobile',
   query: 'redemption_mobile.query.fetch_card_details',

@@ -2,7 +2,7 @@ import { reply } from '#/core/operations/reply';
 import { anyValue, decimal, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** One product line of an order. */
+/** A product in an order. */
 export class ItemOrder extends record('ItemOrder', {
   productId: integer('product_id'),
   name: shortText('name'),
@@ -23,7 +23,6 @@ export class ItemOrder extends record('ItemOrder', {
   productPath: string('product_path'),
 }) {}
 
-/** One order. */
 export class DatumOrders extends record('DatumOrders', {
   orderId: string('order_id'),
   orderCreationDate: string('order_creation_date'),
@@ -69,7 +68,7 @@ export class OrderDetailsResponseData extends reply(
   },
 ) {}
 
-/** One gift card of an order. */
+/** A gift card in an order. */
 export class Voucher extends record('Voucher', {
   code: string('code').secret(),
   pin: string('pin').secret(),

@@ -3,7 +3,7 @@ import { string } from '#/core/records/fields';
 export const orderRoutes = {
   orderHistoryScreen: { orderId: string() },
   orderHistorySearchScreen: {},
-  /** Some gift cards are a web page that needs no sign-in: its address is as good as the card. */
+  /** Some gift cards are a web page that requires no sign-in, so their URL is secret. */
   giftCardPage: { address: string().secret() },
   accountStatementPage: {},
 };

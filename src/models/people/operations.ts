@@ -13,7 +13,7 @@ import {
   MyTeamResponseData,
 } from './replies';
 
-/** The directory; an empty text lists everybody. */
+/** Searches the employee directory. An empty text returns all colleagues. */
 export const searchEmployees = pagedQuery({
   tag: 'consumer',
   query: 'consumer.query.search_employee_tags_query',
@@ -24,7 +24,7 @@ export const searchEmployees = pagedQuery({
     toEmployeeDirectoryDetailEntity.list(reply?.data?.fetchEmployeesSorted?.employeeDetails),
 });
 
-/** The colleagues who can be mentioned in a group. */
+/** Searches for colleagues who can be mentioned in a group. */
 export const searchEmployeesToMention = query({
   tag: 'feed',
   query: 'feed.query.employees_query',
@@ -36,7 +36,7 @@ export const searchEmployeesToMention = query({
   result: (reply) => toEmployeeEntity.list(getReplyData(reply)?.fetchEmployees),
 });
 
-/** Team, peers, manager and reportees of a colleague. */
+/** Loads the team, the peers, the manager and the reports of a colleague. */
 export const fetchOrgHierarchy = query({
   tag: 'admin',
   query: 'admin.query.user_org_hierarchy_query_fetch',
@@ -46,7 +46,7 @@ export const fetchOrgHierarchy = query({
     toResultUserHierarchyEntity(getReplyField(reply, 'fetchUserHierarchy')?.resultInfo),
 });
 
-/** The signed-in user as the administration knows them, with their role. */
+/** Loads the signed-in user with their role. */
 export const fetchAdminUserProfile = query({
   tag: 'admin',
   query: 'admin.query.user_profile',

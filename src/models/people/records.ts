@@ -17,7 +17,7 @@ import {
   UserDetailsDataNetwork,
 } from './replies';
 
-/** One person with the company's colours, word for points and feed switches. */
+/** A person, with the colors, the name for points and the feed settings of the company. */
 export class UserDetailsDataModel extends record('UserDetailsDataModel', {
   employeeUserId: integer(),
   employeeFirstName: string(),
@@ -47,7 +47,7 @@ export class UserDetailsDataModel extends record('UserDetailsDataModel', {
   show_relevant_feeds: boolean(),
 }) {}
 
-/** A colleague as the directory lists them, under their initial. */
+/** A colleague in the directory, with the initial under which they are listed. */
 export class EmployeeDirectoryDetailEntity extends record('EmployeeDirectoryDetailEntity', {
   ...requiredFields(EmployeeDirectoryDetail),
   employeeLetter: string(),
@@ -59,7 +59,7 @@ class EmployeeEntity extends record('EmployeeEntity', {
   groupId: string(),
 }) {}
 
-/** A colleague who can be picked as approver, super admin or receiver of points. */
+/** A colleague who can be selected as an approver, a super admin or the receiver of points. */
 export class SuperAdminEmployeeDomain extends record('SuperAdminEmployeeDomain', {
   employeeStatus: integer(),
   accessRoleName: string(),
@@ -74,7 +74,7 @@ export class SuperAdminEmployeeDomain extends record('SuperAdminEmployeeDomain',
   employeeEntityId: string(),
 }) {}
 
-/** The small card of a person in the organisation chart. */
+/** A person in the organization chart. */
 class UserDetailHierarchyEntity extends record(
   'UserDetailHierarchyEntity',
   requiredFields(UserDetailHierarchy),
@@ -112,7 +112,7 @@ type TextColors = Partial<
   Record<'navigationColor' | 'badgeColor' | 'textColor' | 'hoverColor' | 'backgroundColor', string>
 >;
 
-/** A company without colours of its own gets these; a user not yet known has none. */
+/** Default colors for companies that have none of their own. They don't apply before the user is loaded. */
 const textColorFields = {
   navigationColor: ({ navigationColor = '#FFFFFF' }: TextColors) => navigationColor,
   badgeColor: ({ badgeColor = '#0070FF' }: TextColors) => badgeColor,
@@ -128,7 +128,7 @@ export const toUserDetailsDataModel = mapper(UserDetailsDataNetwork, UserDetails
   leaderBoardRank: 'leaderboardrank',
 });
 
-/** The user as kept on the device, where neither role nor feed switches are stored. */
+/** Converts the user who is stored on the device, without the role and the feed settings. */
 export const toUserDetailsDataModelFromStore = mapper(LocalUserData, UserDetailsDataModel, {
   ...textColorFields,
   accessRoleName: keepDefault,

@@ -2,7 +2,7 @@ import { reply } from '#/core/operations/reply';
 import { anyValue, boolean, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** One employee of the directory. */
+/** An employee in the directory. */
 export class EmployeeDirectoryDetail extends record('EmployeeDirectoryDetail', {
   employeeUserId: integer('employee_user_id'),
   employeeFirstName: shortText('employee_first_name'),
@@ -31,7 +31,7 @@ export class EmployeeDirectoryResponseData extends reply(
   },
 ) {}
 
-/** One employee who can be mentioned. */
+/** An employee who can be mentioned. */
 export class FetchEmployee extends record('FetchEmployee', {
   name: shortText('name'),
   employeeFirstName: shortText('employee_first_name'),
@@ -47,7 +47,7 @@ export class EmployeeListData extends reply('EmployeeListData', 'DataEmployeeLis
   fetchEmployees: list(FetchEmployee, 'fetchEmployees'),
 }) {}
 
-/** An employee, as many replies carry one. */
+/** An employee, as contained in many responses. */
 export class UserDetailsDataNetwork extends record('UserDetailsDataNetwork', {
   employeeUserId: anyValue('employee_user_id'),
   employeeFirstName: shortText('employee_first_name'),
@@ -130,7 +130,7 @@ export class MyTeamResponseData extends reply('MyTeamResponseData', 'DataMyTeam'
   fetchUserHierarchy: nested(FetchUserHierarchy, 'fetchUserHierarchy'),
 }) {}
 
-/** One candidate for the next approval level of a nomination. */
+/** A possible approver for the next level of a nomination. */
 export class SelectApproverDataModel extends record('SelectApproverDataModel', {
   employeeUserId: anyValue('employee_user_id'),
   profileImageDp: string('profile_image_dp'),
@@ -161,7 +161,7 @@ export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew',
   data: list(EmployeeDetailDataModel, 'data'),
 }) {}
 
-/** One record serves several searches for people; a reply fills one field. */
+/** The response of several searches for people. Each of them fills a different field. */
 export class SuperAdminResponseData extends reply('SuperAdminResponseData', 'SuperAdminResponse', {
   fetchEmployeesEncodedNew: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncodedNew'),
   fetchEmployeesEncoded: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncoded'),

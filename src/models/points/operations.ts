@@ -9,7 +9,7 @@ import {
   AddPointsResponse,
 } from './replies';
 
-/** The account statement, newest movement first. No reply at all doesn't mean that nothing has moved. */
+/** Loads the account statement, latest transaction first. Throws if the response is empty. */
 export const fetchPointsHistory = pagedQuery({
   tag: 'pthistory',
   query: 'pointshistory.query.fetch_points_history',
@@ -20,7 +20,7 @@ export const fetchPointsHistory = pagedQuery({
     ),
 });
 
-/** The colleagues who can be given points. */
+/** Loads the colleagues who can receive points. */
 export const getEmployeeList = pagedQuery({
   tag: 'budget',
   query: 'budget.query.users_query',
@@ -31,21 +31,21 @@ export const getEmployeeList = pagedQuery({
 
 interface PointsTransfer {
   readonly budgetId: number;
-  /** The user's general budget. */
+  /** The general budget of the user, which pays. */
   readonly fromBudgetId: string;
-  /** Negative where points are taken back. */
+  /** Negative if points are deducted. */
   readonly points: number;
 }
 
 interface Person {
-  /** The share of the budget that receives, and the person who owns it. */
+  /** The share of the budget that receives the points. */
   readonly entityId: string;
   readonly userId: string;
 }
 
 type TransferInput = Omit<PointsTransfer, 'budgetId'> & { readonly budgetId: number | string };
 
-/** Some ids of budgets travel as text and some as numbers: the backend takes them no other way. */
+/** The backend requires some budget ids as strings and others as numbers. */
 const transferVariables = ({ budgetId, fromBudgetId, points }: TransferInput) => ({
   budget_id: budgetId,
   from_budget_id: fromBudgetId,
@@ -67,15 +67,15 @@ const addPointsOptions = {
     publishSpentPoints(budgetId, points, entityId);
     publishTransfer();
   },
-  // It often means that there is less by now than the page says.
+  // Refetch the balances, because a rejection often means that they are lower than the page shows.
   onRejected: publishTransfer,
 };
 
-/** Gives a co-owner more of a budget, or takes some back. */
+/** Adds points to the share of a co-owner, or deducts them. */
 export const addPoints = mutation({
   ...addPointsOptions,
-  variables: (move: PointsTransfer & Person) => ({
-    points_data: { ...transferVariables(move), ...recipientVariables(move) },
+  variables: (transfer: PointsTransfer & Person) => ({
+    points_data: { ...transferVariables(transfer), ...recipientVariables(transfer) },
   }),
 });
 
@@ -84,7 +84,7 @@ interface PointsGift extends Person {
   readonly points: number;
 }
 
-/** Gives a colleague points of a budget. */
+/** Gives a colleague points from a budget. */
 export const sharePoints = mutation({
   ...addPointsOptions,
   variables: ({ budgetId, points, ...person }: PointsGift) => ({
@@ -100,7 +100,7 @@ interface CoOwnerInput extends Person {
   readonly balance: number;
 }
 
-/** Ends a co-owner's share: all that is left of it returns to the budget. */
+/** Removes a co-owner from a budget. The rest of their share returns to the budget. */
 export const removeCoOwner = mutation({
   ...addPointsOptions,
   publishUpdates: publishTransfer,
@@ -121,7 +121,7 @@ export const removeCoOwner = mutation({
 export const addPointsFromGeneralBudget = mutation({
   tag: 'points',
   query: 'budget.mutation.add_points_from_general_budget_query',
-  variables: (move: PointsTransfer) => ({ points_data: transferVariables(move) }),
+  variables: (transfer: PointsTransfer) => ({ points_data: transferVariables(transfer) }),
   reply: AddPointsFromOwnGPBudgetResponse,
   publishUpdates({ budgetId, fromBudgetId, points }) {
     publishSpentPoints(fromBudgetId, points);

@@ -1,18 +1,18 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 
-/** The user's points may have changed: every place that shows them asks again. */
+/** Published when the user's points may have changed. All views that show them refetch them. */
 export const pointUpdates = new UpdateChannel<object>();
 
-/** Points went from one budget to another, or to a colleague. */
+/** Refetches all balances after a transfer of points. */
 export function publishTransfer(): void {
   budgetUpdates.reload();
   pointUpdates.reload();
 }
 
 /**
- * So many left a budget, and came to a colleague's part of it. That shows at once; the service, which is
- * asked as well, may know of others that have moved.
+ * Updates the balances of a budget and of a co-owner's share immediately after a transfer. They are also
+ * refetched, because there may have been other transfers.
  */
 export function publishSpentPoints(
   budgetId: number | string,
@@ -21,7 +21,7 @@ export function publishSpentPoints(
 ): void {
   budgetUpdates.change(String(budgetId), ({ balance, shares }) => ({
     balance: addPoints(balance, -points),
-    // A budget in the list doesn't know them.
+    // Budgets in the list have no `shares`.
     shares: shares?.map((share) =>
       share.entityId === entityId
         ? share.copyWith({ balance: addPoints(share.balance, points) })
@@ -30,5 +30,5 @@ export function publishSpentPoints(
   }));
 }
 
-/** Balances may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
+/** Rounds the sum to two decimals. Otherwise, `100.1 - 100` wouldn't be `0.1`. */
 const addPoints = (balance: number, points: number) => Math.round((balance + points) * 100) / 100;

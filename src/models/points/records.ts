@@ -8,7 +8,7 @@ class PointsDesc extends record('PointsDesc', {
   awardName: string(),
 }) {}
 
-/** One line of the account statement. */
+/** A transaction in the account statement. */
 export class AccountStatementDataModel extends record('AccountStatementDataModel', {
   transaction_created: string(),
   transactionTypeId: integer(),
@@ -28,7 +28,7 @@ export const toAccountStatementDataModel = mapper(AccountStatementData, AccountS
   getPointDesc: 'pointsDesc',
 });
 
-/** An amount that can't be read fails the statement: a wrong balance would be worse than none. */
+/** Throws if an amount can't be parsed, because a wrong balance would be worse than none. */
 function parseAmount(text = ''): number | undefined {
   if (text.trim() === '') return undefined;
   const amount = Number(text);

@@ -7,7 +7,7 @@ export class PointsDescResponse extends record('PointsDescResponse', {
   awardName: shortText('award_name'),
 }) {}
 
-/** One line of the statement, with the balance after it. */
+/** A transaction in the account statement, with the balance after it. */
 export class AccountStatementData extends record('AccountStatementData', {
   transactionCreated: string('transaction_created'),
   transactionTypeId: integer('transaction_type_id').withDefault(0),

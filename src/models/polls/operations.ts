@@ -17,7 +17,7 @@ interface Answer {
   readonly optionId: string;
 }
 
-/** Answers with one option; the reply carries the poll with its new results. */
+/** Votes for an option. The response contains the poll with its new results. */
 export const answerPoll = mutation({
   tag: 'feed_mobile',
   query: 'feed_mobile.mutation.answerPoll',

@@ -7,7 +7,7 @@ import { OptionResponse, PollDetails, PollOption, Results } from './replies';
 
 export class OptionEntity extends record('OptionEntity', requiredFields(PollOption)) {}
 
-/** The share of one option, in percent as the service writes it. */
+/** The percentage of votes for an option, as a string. */
 export class OptionResponseEntity extends record(
   'OptionResponseEntity',
   requiredFields(OptionResponse),
@@ -18,7 +18,7 @@ export class ResultsPollEntity extends record('ResultsPollEntity', {
   optionResponses: list(OptionResponseEntity),
 }) {}
 
-/** A poll; its lists and results are absent until it has been loaded. */
+/** A poll. The optional fields are `undefined` until it is loaded. */
 export class PollEntity extends record('PollEntity', {
   ...requiredFields(PollDetails),
   answer: list(string()).optional(),
@@ -26,7 +26,7 @@ export class PollEntity extends record('PollEntity', {
   results: nested(ResultsPollEntity).optional(),
 }) {}
 
-/** Serves polls read and polls answered: both replies have the same fields. */
+/** Also converts the response to a vote, which has the same fields. */
 export const toPollEntity = mapper(PollDetails, PollEntity, {
   answer: (reply) => reply.answer ?? [],
   options: (reply) => itemsWithinPostLimit(reply.options ?? [], ({ option = '' }) => option),

@@ -11,7 +11,7 @@ import {
   SkillsOption,
 } from './options';
 
-/** The same options as in the reply; one without a label in this language stays absent. */
+/** Returns the fields of the response. A label that is missing in a language stays `undefined`. */
 function labelFields<F extends Fields>({ fields }: { fields: F }) {
   const labels = Object.keys(fields).map((name) => [name, string().optional()]);
   return Object.fromEntries(labels) as { [K in keyof F]: Field<string | undefined> };
@@ -19,7 +19,7 @@ function labelFields<F extends Fields>({ fields }: { fields: F }) {
 
 type CatalogueHeader = 'langKeySelected' | 'hash';
 
-/** The same languages as in the reply, each with its options. */
+/** Returns a field for each language in the response, which contains the options in that language. */
 function languageFields<F extends Fields, O>({ fields }: { fields: F }, options: RecordType<O>) {
   const headings: readonly string[] = ['langKeySelected', 'hash'] satisfies CatalogueHeader[];
   const languages = Object.keys(fields).map((name) => {

@@ -38,21 +38,24 @@ const profileOperation = {
 const getProfileUser = (reply: ProfileUserResponseData | undefined) =>
   reply?.data?.fetchuserdetailById?.data?.[0];
 
-/** A profile; an empty id gives the signed-in user's. */
+/** Loads a profile. An empty id stands for the signed-in user. */
 export const fetchProfileUser = query({
   ...profileOperation,
   variables: (userId: string) => ({ user_id: userId }),
   result: (reply) => toProfileUserEntity(getProfileUser(reply)),
 });
 
-/** What a change starts from. Taken for empty, it would delete all that the user has told so far. */
+/**
+ * Loads the profile that the user wants to edit. Throws if the response is empty, because saving an empty
+ * profile would delete the user's data.
+ */
 export const fetchOwnProfile = query({
   ...profileOperation,
   variables: () => ({ user_id: '' }),
   result: (reply) => toProfileUserEntity(required(getProfileUser(reply), 'data')),
 });
 
-/** Stores a new picture of the signed-in user, and answers its address. */
+/** Uploads a new photo of the signed-in user. Returns its URL. */
 export const uploadProfilePicture = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.profileimage_update_query',
@@ -66,12 +69,12 @@ export const uploadProfilePicture = mutation({
 
 export function ownPictureChanged(profileImageDp: string): void {
   ownProfileUpdates.change('', { profileImageDp });
-  // It stands beside all that the user has written.
+  // The photo is also shown next to the user's posts and comments.
   postUpdates.reload();
   commentUpdates.reload();
 }
 
-/** Changes what the user tells about themselves; what isn't named stays as it is. */
+/** Updates the given fields in the profile of the user. Other fields don't change. */
 export const updateProfile = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
@@ -87,7 +90,7 @@ export const updateProfile = mutation({
   },
 });
 
-/** Under the names that the service has for them. */
+/** Converts the names of the fields to those of the backend. */
 function toRequestFields(changes: Partial<UserProfileDetailEntity>) {
   const { fields } = UserProfileDetail;
   return Object.fromEntries(
@@ -98,7 +101,7 @@ function toRequestFields(changes: Partial<UserProfileDetailEntity>) {
   );
 }
 
-/** The appreciations that a colleague has received. */
+/** Loads the appreciations that a colleague has received. */
 export const fetchAppreciations = pagedQuery({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_appreciations_query',
@@ -110,7 +113,7 @@ export const fetchAppreciations = pagedQuery({
     ),
 });
 
-/** The awards that a colleague has received; an empty id gives the signed-in user's. */
+/** Loads the awards that a colleague has received. An empty id stands for the signed-in user. */
 export const fetchRewardsAndRecognition = pagedQuery({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_reward_and_recognition',
@@ -123,8 +126,8 @@ export const fetchRewardsAndRecognition = pagedQuery({
 });
 
 /**
- * A colleague's own posts; without an author, the signed-in user's. These are asked for by name as well: a
- * service that is told of nobody may answer with everybody's.
+ * Loads the posts of a colleague. An empty id stands for the signed-in user, whose id is then sent. Without
+ * an id, the backend may return the posts of all users.
  */
 export const getUserCreatedPosts = pagedQuery({
   tag: 'feed_mobile',
@@ -134,7 +137,8 @@ export const getUserCreatedPosts = pagedQuery({
   result: (reply) => toPostDetailsEntity.list(reply?.data?.discussionOnGroup?.postDetails),
 });
 
-// Swedish and Canadian French have labels of their own, but are offered the English ones.
+// Swedish and Canadian French are missing on purpose. The backend has labels in these languages, but users
+// see the English ones.
 const labelLanguages = [
   'en',
   'de',
@@ -157,7 +161,7 @@ type Catalogue = Readonly<Record<(typeof labelLanguages)[number], CatalogueLabel
   langKeySelected: string;
 };
 
-/** The labels in the language that the service selected, without the missing ones. */
+/** Returns the labels in the language that the backend has selected. Missing labels are omitted. */
 function selectedLabels(catalogue: Catalogue): readonly string[] {
   const language = labelLanguages.find((code) => code === catalogue.langKeySelected) ?? 'en';
   const labels = Object.values(catalogue[language].toJson());

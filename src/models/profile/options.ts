@@ -3,7 +3,7 @@ import type { RecordType } from '#/core/records/fieldKinds';
 import { nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** The labels in all but the first four languages, which each catalogue has in an order of its own. */
+/** The labels in all languages except the first four, whose order differs between the lists of options. */
 const otherLanguageFields = <O>(options: RecordType<O>) => ({
   frCa: nested(options, 'fr-ca'),
   fr: nested(options, 'fr'),

@@ -1,5 +1,5 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { ProfileUserEntity } from './records';
 
-/** What becomes of the signed-in user's own profile. There is but one. */
+/** Updates of the signed-in user's profile. */
 export const ownProfileUpdates = new UpdateChannel<ProfileUserEntity>();

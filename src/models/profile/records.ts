@@ -31,7 +31,7 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
     return fullName({ ...this, employeeMiddleName: '' });
   }
 
-  /** What they tell about themselves; blank for those who have never told anything. */
+  /** The texts with which people describe themselves. Empty if they have entered none. */
   get details(): UserProfileDetailEntity {
     return this.userProfileDetailEntity[0] ?? new UserProfileDetailEntity();
   }

@@ -22,7 +22,7 @@ export class PointsBalance extends record('PointsBalance', {
   balance: string('balance'),
 }) {}
 
-/** One user's profile. */
+/** The profile of a user. */
 export class DatumUser extends record('DatumUser', {
   employeeFirstName: shortText('employee_first_name'),
   employeeMiddleName: shortText('employee_middle_name'),

@@ -2,18 +2,21 @@ import { enumMember, reference, string } from '#/core/records/fields';
 import { ProfileList } from './lists';
 import type { ProfileUserEntity } from './records';
 
-/** What an editor begins with. Without it, as when a link leads there, it asks the service first. */
+/** The profile to edit. If it is missing, as after opening a link, the editor loads it. */
 const editorFields = { profile: reference<ProfileUserEntity>() };
 
-/** A colleague's name and picture, which lists and posts know without asking for the profile. */
+/**
+ * The name and photo of a colleague, which lists and posts contain. They are shown until the profile is
+ * loaded.
+ */
 export interface PersonPreview {
   readonly name: string;
-  /** Not known where a name stands in a text; blank for a person without a photo. */
+  /** `undefined` if the photo isn't known, as for a mention. Empty if the person has none. */
   readonly picture?: string;
 }
 
 export const profileRoutes = {
-  /** Shows in a sheet, above whatever the user is looking at. An empty id means the user's own. */
+  /** Opens in a sheet. An empty id stands for the signed-in user. */
   userProfileSheet: { userId: string(), face: reference<PersonPreview>().notCompared() },
   userRewardRecognitionsPage: { userId: string() },
   editProfileSheet: editorFields,

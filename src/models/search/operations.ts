@@ -14,7 +14,7 @@ import {
   SearchTextResponseData,
 } from './replies';
 
-/** The people by whom a search can be narrowed. */
+/** Loads the people for the search filter. */
 export const fetchFilterUsers = query({
   tag: 'feed_mobile',
   query: 'feed_mobile.query.search_tags_query_encoded',
@@ -28,7 +28,7 @@ export const fetchFilterUsers = query({
     toSearchFilterUsersEntity.list(getReplyField(reply, 'fetchEmployeesEncoded')?.employeeDetails),
 });
 
-/** The groups by which a search can be narrowed. */
+/** Loads the groups for the search filter. */
 export const fetchFilterGroups = query({
   tag: 'feed',
   query: 'feed.query.share_post_query',
@@ -50,7 +50,7 @@ interface Search {
   readonly text: string;
   readonly userIds: readonly string[];
   readonly groupIds: readonly string[];
-  /** Where the next ten hits start. */
+  /** The offset of the next ten results. */
   readonly offset?: number;
 }
 
@@ -64,7 +64,7 @@ const searchVariables =
     upload_data: { text, [people]: userIds, group_ids: groupIds },
   });
 
-// The four searches only read, whatever their names say.
+// Despite their names in the backend, these four searches are not mutations.
 const postSearch = {
   tag: 'feed_mobile',
   query: 'feed_mobile.mutation.getTextSearchResultMutation',

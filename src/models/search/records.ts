@@ -19,7 +19,7 @@ export class DefaultFeedDatumEntity extends record(
   requiredFields(DefaultFeedDatum, { without: ['tags'] }),
 ) {}
 
-/** Matches in the user's default group, and those in the groups of the search filter. */
+/** The matches in the user's default group, and in the groups of the search filter. */
 class SearchTextEntity extends record('SearchTextEntity', {
   ...requiredFields(GetTextSearchResult),
   defaultFeedData: list(DefaultFeedDatumEntity),

@@ -67,7 +67,7 @@ const hit = {
   createdByFirstName: shortText('created_by_first_name'),
 };
 
-/** One post found by its text. */
+/** A post that was found by its text. */
 export class DefaultFeedDatum extends record('DefaultFeedDatum', {
   ...hit,
   tags: list(anyValue(), 'tags'),
@@ -93,7 +93,7 @@ export class AttachmentSearch extends record('AttachmentSearch', {
   src: string('src'),
 }) {}
 
-/** One post or comment found by its attachments. */
+/** A post or comment that was found by its attachments. */
 export class DefaultAttachmentDatum extends record('DefaultAttachmentDatum', {
   attachments: list(AttachmentSearch, 'attachments'),
   ...hit,

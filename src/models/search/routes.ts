@@ -2,18 +2,18 @@ import { string } from '#/core/records/fields';
 import { requiredRecord } from '#/models/requiredRecord';
 import { closesWith } from '#/models/routeResult';
 
-/** Something that a search is narrowed to, such as a colleague or a group. */
+/** A value of a search filter, such as a colleague or a group. */
 export interface SearchChoice {
   readonly id: string;
-  /** Blank where only the id is known. */
+  /** Empty if only the id is known. */
   readonly name: string;
-  /** The address of a colleague, who may share their name with others. */
+  /** The email address of a colleague. It distinguishes people with the same name. */
   readonly email?: string;
-  /** As the colleague or the group carries it. */
+  /** The photo of the colleague or the icon of the group, as in their records. */
   readonly picture: string;
 }
 
-/** Whose posts to search, which groups', how old ones, and which files. An empty list means all. */
+/** The people, groups, dates and file types to which a search is limited. An empty list doesn't limit it. */
 export interface SearchFilter {
   readonly people: readonly SearchChoice[];
   readonly groups: readonly SearchChoice[];
@@ -21,12 +21,12 @@ export interface SearchFilter {
   readonly type: readonly SearchChoice[];
 }
 
-/** What people have to do with a post that is found through them: they wrote it, or it names them. */
+/** Whether the selected people have written the posts, or are mentioned in them. */
 export type Relation = 'posted' | 'tagged';
 
 export interface FeedSearch extends SearchFilter {
   readonly text: string;
-  /** Set where people are looked for instead of a text. */
+  /** Set if the search is for the posts of people, not for a text. */
   readonly by?: Relation;
 }
 

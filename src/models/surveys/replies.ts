@@ -41,7 +41,7 @@ export class GivenAnswer extends record('GivenAnswer', {
   rangeValue: string('range_value'),
 }) {}
 
-/** One question, with the answer already given. */
+/** A survey question, with the answer that the user has already given. */
 export class QuestionData extends record('QuestionData', {
   id: string('_id'),
   surveyId: string('survey_id'),
