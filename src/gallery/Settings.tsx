@@ -9,9 +9,9 @@ const appearances = toOptions(['system', 'light', 'dark']);
 const languages = toOptions(['en', 'ar', 'de', 'th', 'ja']);
 
 export function Settings() {
-  const [appearance, choose] = useState<keyof typeof appearances>('system');
+  const [appearance, setAppearance] = useState<keyof typeof appearances>('system');
   const show = (next: typeof appearance) => {
-    choose(next);
+    setAppearance(next);
     setColorScheme(next);
   };
   return (

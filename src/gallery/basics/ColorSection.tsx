@@ -27,7 +27,7 @@ export function ColorSection() {
   return (
     <GallerySection name="Colours">
       {COLORS.map((name) => (
-        <figure key={name} className={styles.colour}>
+        <figure key={name} className={styles.color}>
           <span style={{ background: `var(--${name})` }} />
           <figcaption>{name}</figcaption>
         </figure>

@@ -51,7 +51,7 @@ export function TypographySection() {
             <div key={size}>
               <dt>{size}</dt>
               <dd>
-                <span className={styles.room} style={{ width: `var(--space-${size})` }} />
+                <span className={styles.space} style={{ width: `var(--space-${size})` }} />
                 {purpose}
               </dd>
             </div>

@@ -9,7 +9,7 @@ export function Illustration({ children }: { readonly children: ReactNode }) {
   return (
     <svg className={art.picture} width="160" height="128" viewBox="0 0 160 128" aria-hidden="true">
       <path
-        className={art.ground}
+        className={art.background}
         d="M22 74C14 44 38 16 72 14s70 10 74 44-14 58-58 60S30 106 22 74Z"
       />
       {children}

@@ -4,7 +4,6 @@ const RANKS = { 1: 'gold', 2: 'silver', 3: 'bronze' } as const;
 
 export type Rank = keyof typeof RANKS;
 
-/** The medal for one of the first three people on a leaderboard. */
 export function RankBadge({ rank }: { readonly rank: Rank }) {
   return (
     <svg
@@ -27,7 +26,6 @@ export function RankBadge({ rank }: { readonly rank: Rank }) {
   );
 }
 
-/** The crown above the picture of a winner. */
 export function RankCrown({ rank }: { readonly rank: Rank }) {
   return (
     <svg

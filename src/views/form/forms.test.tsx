@@ -49,7 +49,6 @@ function NewGroupForm() {
   return `${newForm.formState.isDirty ? 'changed: ' : ''}${newForm.watch('name')}`;
 }
 
-/** The container of the current page. */
 let container: HTMLElement;
 let page: ReturnType<typeof createRoot>;
 const openPage = () => {

@@ -50,7 +50,7 @@ function systemLanguage(): string | undefined {
 }
 
 function unitLabel(count: number, unit: Unit): string {
-  // The message "year" is in English in all languages.
+  // The Khmer messages lack a translation of "year".
   if (unit === 'year' && AppMessages.current.tag === 'km') return 'ឆ្នាំ';
   const [, singular, plural] = units[unit];
   return text(count === 1 ? singular : plural);

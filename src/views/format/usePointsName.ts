@@ -2,8 +2,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 
-/** Returns the company's name for points. */
 export const usePointsName = () => usePreference('pointsName') || text('point_text');
 
-/** Returns the same as `usePointsName`, but outside of React. */
+/** Like `usePointsName`, but for code outside of React components. */
 export const pointsName = () => preferences().get('pointsName') || text('point_text');

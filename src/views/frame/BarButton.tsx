@@ -3,7 +3,6 @@ import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './BarButton.module.css';
 
 type BarButtonProps = Omit<ComponentProps<typeof LoadingButton>, 'isLoading'> & {
-  /** Whether the action of the button is running. */
   readonly isLoading?: boolean;
 };
 

@@ -10,11 +10,9 @@ interface CommonAppBarProps {
   readonly title: string;
   /** Replaces the default action of the back button. */
   readonly onBack?: () => void;
-  /** Whether to show a cross instead of the back arrow. */
   readonly hasCloseIcon?: boolean;
-  /** A round picture before the title. */
   readonly avatar?: ReactNode;
-  /** Replaces the title. */
+  /** Replaces the title of the bar. */
   readonly field?: ReactNode;
   readonly onSearch?: () => void;
   /** Adds a button with three dots that opens a menu. */
@@ -23,7 +21,6 @@ interface CommonAppBarProps {
   readonly action?: ReactNode;
 }
 
-/** The bar of most pages, with a back button and the title. */
 export function CommonAppBar(props: CommonAppBarProps) {
   const { title, hasCloseIcon, avatar, onSearch, onMore } = props;
   const { goBack } = use(PageContext);

@@ -5,7 +5,6 @@ interface ErrorBoundaryProps {
   readonly fallback: ReactNode;
 }
 
-/** Renders the fallback if a child throws. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };
 

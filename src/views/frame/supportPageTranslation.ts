@@ -15,7 +15,7 @@ export function supportPageTranslation(): void {
   const observer = new MutationObserver((changes) => {
     for (const change of changes) {
       if (change.type === 'characterData') restoreText(change.target as Text);
-      // React has moved the text node, or the browser shows the original again.
+      // Remove the translation if React moves the text, or if the browser shows the original again.
       for (const node of change.addedNodes) removeTranslation(node)?.remove();
       for (const node of change.removedNodes) {
         if (!(node instanceof Text) || node.isConnected) continue;

@@ -40,7 +40,6 @@ interface LabeledTextFieldProps {
   readonly keyboard?: keyof typeof INPUT_MODES;
   readonly isPassword?: boolean;
   readonly maxLength?: number;
-  /** The first date that the user can select. */
   readonly min?: string;
   readonly max?: string;
   readonly showCounter?: boolean;

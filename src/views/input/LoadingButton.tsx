@@ -4,7 +4,6 @@ import { Spinner } from '#/views/loading/Spinner';
 import styles from './LoadingButton.module.css';
 
 interface LoadingButtonProps extends ComponentProps<typeof IonButton> {
-  /** Whether the action of the button is running. */
   readonly isLoading: boolean;
 }
 
@@ -19,7 +18,7 @@ export function LoadingButton({ isLoading, children, ...button }: LoadingButtonP
     <IonButton
       {...button}
       aria-busy={isLoading}
-      className={`${button.className ?? ''} ${isLoading ? styles.running : ''}`}
+      className={`${button.className ?? ''} ${isLoading ? styles.loading : ''}`}
     >
       <span className={styles.label}>{children}</span>
       {isLoading && <Spinner className={styles.spinner} />}

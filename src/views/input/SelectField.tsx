@@ -16,7 +16,6 @@ interface SelectFieldProps {
   readonly disabled?: boolean;
 }
 
-/** A `<select>` element with a label. */
 export function SelectField({ label, hint, options, value, onChange, disabled }: SelectFieldProps) {
   const id = useId();
   return (
@@ -27,7 +26,7 @@ export function SelectField({ label, hint, options, value, onChange, disabled }:
       <div className={field.box}>
         <select
           id={id}
-          className={styles.choice}
+          className={styles.select}
           value={value}
           disabled={disabled}
           onChange={({ target }) => onChange?.(target.value)}

@@ -11,7 +11,6 @@ interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
   readonly cardWidth: number;
 }
 
-/** An `AppPagedListView` with several cards in each row. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   const { pagination, cardWidth, children, ...listProps } = props;
   const [grid, columns] = useColumns(cardWidth, GRID_GAP);

@@ -26,7 +26,7 @@ import { useKeepRowVisible } from './useKeepRowVisible';
 import { useScrollOffset } from './useScrollOffset';
 import { visibleRangeOf } from './visibleRangeOf';
 
-/** The next page loads when one of this many last items is rendered. */
+/** The next page is requested when only this many items are left below the screen. */
 const PREFETCH_ITEMS = 3;
 /**
  * Pixels above and below the screen in which rows are already rendered, for fast scrolling on slow
@@ -52,11 +52,9 @@ export interface AppPagedListViewProps<T> {
    * screen.
    */
   readonly rowHeight?: number;
-  /** Rendered between two rows. */
   readonly separator?: ReactNode;
   /** Replaces the spinner while the first page loads. */
   readonly loading?: ReactNode;
-  /** Replaces the default message for an empty list. */
   readonly empty?: ReactNode;
   /**
    * Whether a row contains several items. Such a list isn't marked up as a list, because screen

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-/** Pixels between two cards. */
 export const GRID_GAP = 12;
 
 interface GridRowProps {
@@ -8,7 +7,6 @@ interface GridRowProps {
   readonly children: ReactNode;
 }
 
-/** A row of cards with equal widths. */
 export function GridRow({ columns, children }: GridRowProps) {
   const style = {
     display: 'grid',

@@ -20,7 +20,7 @@ export function PageLoadingIndicator() {
 }
 
 interface PageErrorProps {
-  /** Determines the message: connection errors have their own. */
+  /** The cause, if it is known. Connection errors have their own message. */
   readonly failure?: AppException | undefined;
   readonly onRetry: () => void;
 }
@@ -62,7 +62,6 @@ export function NoItemsFound() {
   return <EmptyState picture={<Magnifier />} message={text('no_result')} />;
 }
 
-/** Replaces an item that fails to render. */
 export function ItemError() {
   return <div className={styles.state}>{text('something_went_wrong')}</div>;
 }

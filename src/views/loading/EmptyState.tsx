@@ -5,11 +5,9 @@ interface EmptyStateProps {
   readonly picture?: ReactNode;
   readonly title?: string;
   readonly message: string;
-  /** A button that lets the user fix the cause. */
   readonly action?: ReactNode;
 }
 
-/** Explains why a page or list is empty. */
 export function EmptyState({ picture, title, message, action }: EmptyStateProps) {
   return (
     <div className={styles.state} aria-live="polite">

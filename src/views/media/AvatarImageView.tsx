@@ -9,7 +9,6 @@ interface AvatarImageViewProps {
   readonly address?: string;
   /** Used for the initials and as the label of the button. */
   readonly name?: string;
-  /** The diameter in pixels. */
   readonly size?: number;
   readonly onPress?: () => void;
 }

@@ -10,7 +10,6 @@ interface CarouselProps {
   readonly initialPage?: number;
 }
 
-/** Pages that the user can swipe, with a dot for each. */
 export function Carousel({ children, onPageChange, initialPage = -1 }: CarouselProps) {
   const strip = useRef<HTMLUListElement>(null);
   const [current, setCurrent] = useState(0);

@@ -7,11 +7,9 @@ import { Picture } from './Picture';
 interface GroupPictureProps {
   /** The `groupIcon` field of the group. */
   readonly groupIcon: string;
-  /** The diameter in pixels. */
   readonly size?: number;
 }
 
-/** The picture of a group in a circle. */
 export function GroupPicture({ groupIcon, size }: GroupPictureProps) {
   return <GroupPictureFromUrl url={groupIconSource(groupIcon)} size={size} />;
 }

@@ -17,7 +17,6 @@ interface LightboxProps {
   readonly buttons?: ReactNode;
 }
 
-/** A black page for a picture or video. */
 export function Lightbox({ title, children, onClose, buttons }: LightboxProps) {
   usePageTitle(title);
   usePageShortcuts({ Escape: onClose });

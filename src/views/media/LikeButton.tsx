@@ -18,7 +18,7 @@ const bounceAnimation: Keyframe[] = [
   { scale: 1 },
 ];
 
-/** A heart with the number of likes. The parent updates both when the user presses it. */
+/** A heart with the number of likes. The parent updates both props when the user presses it. */
 export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
   const icon = useRef<SVGSVGElement>(null);
   return (

@@ -33,7 +33,6 @@ export class PictureCache {
     private readonly maxSize = 16_000_000,
   ) {}
 
-  /** Returns the source of a picture that has already been loaded. */
   findLoaded(address: string): string | undefined {
     return this.#pictures.get(address)?.ready;
   }

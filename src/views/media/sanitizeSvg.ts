@@ -6,8 +6,8 @@ const MAX_SVG_LENGTH = 60_000;
 /** The limit for animated SVGs is lower, because browsers render each frame. */
 const MAX_ANIMATED_SVG_LENGTH = 8_000;
 /**
- * Some elements are slow to render. Each character of a text and each transparent group counts as
- * this many characters of the SVG.
+ * Added to the length of an SVG for each character of a text and each transparent group, because
+ * they are slow to render.
  */
 const GROUP_COST = 200;
 /**
@@ -103,7 +103,7 @@ export function sanitizeSvg(text: string): string {
       case 'defs':
         return allowed.filter(isReferencedPart);
       case 'clipPath':
-        // Keep only the first shape. Combining several would block the page.
+        // Keep only the first shape of a clip path. Combining several would block the page.
         return allowed.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
       case 'text':
       case 'tspan':
@@ -133,7 +133,7 @@ export function sanitizeSvg(text: string): string {
     const referencedPart = isReferencedPart(part) && findReferencedPart(part);
     if (referencedPart && !findReferencedPart(referencedPart))
       attributes.push(['href', `#${referencedPart.attributes.id}`]);
-    // Replace the font. Searching for unknown fonts would block the page.
+    // Replace the fonts of an SVG. Searching for unknown ones would block the page.
     if (part.name === 'text') attributes.push(['font-family', 'sans-serif']);
     const style = stylesOf(part);
     if (style) attributes.push(['style', style]);

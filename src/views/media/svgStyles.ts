@@ -11,13 +11,12 @@ const allowedProperties = new Set(
 );
 
 /**
- * Text and numbers, but no units that depend on a font, because loading it blocks the page. URLs
- * can only refer to elements in the same SVG.
+ * Matches text and numbers, but no units that depend on a font, because loading it blocks the page.
+ * URLs can only refer to elements in the same SVG.
  */
 const safeValue =
   /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu;
 
-/** Whether an element may have this attribute or style. */
 export const isAllowedProperty = (property: string, value: string) =>
   allowedProperties.has(property) &&
   safeValue.test(value) &&

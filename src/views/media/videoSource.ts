@@ -6,7 +6,7 @@ const youtubeList = /youtube\.com\/playlist\?(?:[^\s#]*&)?list=([\w-]+)/;
 /** Matches the id of a Vimeo video, but not the numbers of events, showcases and groups. */
 const vimeoId =
   /vimeo\.com\/(?:channels\/[\w%-]+\/|(?:[\w%-]+\/)*videos?\/)?(\d+)(?![\w-]|\/videos?\/)(?:\/([\da-f]+)\b)?/;
-/** The key of an unlisted video, which doesn't play without it. */
+/** Matches the key of an unlisted video, which doesn't play without it. */
 const vimeoKey = /[?&]h=([\da-f]+)/;
 
 interface VideoSource {

@@ -15,7 +15,8 @@ export interface Point {
 export const initialZoom: Zoom = { scale: 1, x: 0, y: 0 };
 
 /**
- * Users can scale a picture further during a gesture. It returns to the second range afterwards.
+ * Users can scale a picture beyond its limits during a gesture. Afterwards, it returns to
+ * `restingScaleLimits`.
  */
 const gestureScaleLimits = { min: 0.7, max: 3.5 };
 const restingScaleLimits = { min: 0.9, max: 3 };

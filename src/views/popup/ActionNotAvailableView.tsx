@@ -3,7 +3,6 @@ import { text } from '#/messages/text';
 import { BrowserWindow } from '#/views/art/BrowserWindow';
 import { EmptyState } from '#/views/loading/EmptyState';
 
-/** Tells the user that an action is only available on the website. */
 export const ActionNotAvailableView = ({ onClose }: { readonly onClose: () => void }) => (
   <EmptyState
     picture={<BrowserWindow />}

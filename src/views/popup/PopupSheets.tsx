@@ -8,7 +8,6 @@ import { SheetDragHandle } from './SheetDragHandle';
 
 interface ContentSheetProps {
   readonly title?: string;
-  /** Whether to show a drag handle at the top. */
   readonly hasDragHandle?: boolean;
   readonly children: ReactNode;
 }

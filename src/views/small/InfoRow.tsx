@@ -8,14 +8,11 @@ interface InfoRowProps {
   readonly icon: ReactNode;
   readonly label: string;
   readonly note?: ReactNode;
-  /** Rendered before the arrow. */
   readonly badge?: ReactNode;
   readonly onPress?: () => void;
   /** Whether the action deletes or ends something. Such a row is red and has no arrow. */
   readonly isDestructive?: boolean;
-  /** Whether the row opens another app or website. */
   readonly isExternal?: boolean;
-  /** Whether to limit the label and the note to one line each. */
   readonly isTruncated?: boolean;
 }
 

@@ -5,7 +5,6 @@ interface NameAndDetailProps {
   readonly name: string;
   /** The job title or email address, which distinguishes people with the same name. */
   readonly detail: string;
-  /** Whether to limit the name and the detail to one line each. */
   readonly isTruncated?: boolean;
 }
 

@@ -4,7 +4,6 @@ import styles from './SectionHeading.module.css';
 
 interface SectionHeadingProps {
   readonly title: string;
-  /** Opens the complete list. */
   readonly onSeeAll?: () => void;
 }
 

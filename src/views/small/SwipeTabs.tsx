@@ -2,7 +2,6 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 
 interface SwipeTabsProps<Name extends string> {
-  /** The tabs in the order in which they are shown. */
   readonly names: readonly Name[];
   readonly selected: Name;
   readonly onSelect: (name: Name) => void;
@@ -21,29 +20,29 @@ export function SwipeTabs<Name extends string>(props: SwipeTabsProps<Name>) {
   const swipe = useEffectEvent((toRight: boolean) => {
     const { names, selected, onSelect } = props;
     const isBack = toRight === (document.documentElement.dir !== 'rtl');
-    const next = names[names.indexOf(selected) + (isBack ? -1 : 1)];
-    if (next !== undefined) onSelect(next);
+    const nextName = names[names.indexOf(selected) + (isBack ? -1 : 1)];
+    if (nextName !== undefined) onSelect(nextName);
   });
   useEffect(() => {
     let start: Touch | undefined;
-    const begin = ({ touches: [touch, another] }: TouchEvent) => {
+    const handleTouchStart = ({ touches: [touch, secondTouch] }: TouchEvent) => {
       const isInside =
         touch &&
         touch.clientX > SWIPE_BACK_EDGE_PX &&
         touch.clientX < innerWidth - SWIPE_BACK_EDGE_PX;
-      start = isInside && !another ? touch : undefined;
+      start = isInside && !secondTouch ? touch : undefined;
     };
-    const end = ({ changedTouches: [touch] }: TouchEvent) => {
+    const handleTouchEnd = ({ changedTouches: [touch] }: TouchEvent) => {
       if (!start || !touch) return;
-      const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
+      const [deltaX, deltaY] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
       start = undefined;
-      if (Math.abs(across) > Math.max(MIN_SWIPE_PX, 2 * Math.abs(down))) swipe(across > 0);
+      if (Math.abs(deltaX) > Math.max(MIN_SWIPE_PX, 2 * Math.abs(deltaY))) swipe(deltaX > 0);
     };
-    scroller?.addEventListener('touchstart', begin, { passive: true });
-    scroller?.addEventListener('touchend', end, { passive: true });
+    scroller?.addEventListener('touchstart', handleTouchStart, { passive: true });
+    scroller?.addEventListener('touchend', handleTouchEnd, { passive: true });
     return () => {
-      scroller?.removeEventListener('touchstart', begin);
-      scroller?.removeEventListener('touchend', end);
+      scroller?.removeEventListener('touchstart', handleTouchStart);
+      scroller?.removeEventListener('touchend', handleTouchEnd);
     };
   }, [scroller]);
   return null;

@@ -3,11 +3,9 @@ import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import styles from './Tabs.module.css';
 
 export interface TabsProps<Name extends string> {
-  /** The label of each tab, in the order in which they are shown. */
   readonly labels: Readonly<Record<Name, string>>;
   readonly selected: Name;
   readonly onSelect: (name: Name) => void;
-  /** Whether the tabs share the whole width. */
   readonly fillsWidth?: boolean;
   /** Whether to keep many tabs in one line that scrolls. */
   readonly isScrollable?: boolean;

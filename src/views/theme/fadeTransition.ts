@@ -4,7 +4,7 @@ import { type AnimationBuilder, createAnimation } from '@ionic/react';
 export const fadeTransition: AnimationBuilder = (_, { enteringEl, leavingEl, direction }) => {
   const entering = createAnimation().addElement(enteringEl).beforeRemoveClass('ion-page-invisible');
   const both = createAnimation().duration(200).easing('ease-out').addAnimation(entering);
-  // When the user goes back, the closing page is on top.
+  // When the user goes back, fade out the closing page, which is on top.
   if (direction !== 'back') entering.fromTo('opacity', 0, 1);
   else if (leavingEl) {
     both.addAnimation(createAnimation().addElement(leavingEl).fromTo('opacity', 1, 0));

@@ -28,7 +28,7 @@ export async function loadMissingFonts(): Promise<void> {
     return [shape.width, shape.actualBoundingBoxAscent, shape.actualBoundingBoxRight].join();
   };
   for (const [letter, fetchFont] of fallbackFonts) {
-    // The test can be slow, because the device may search all of its fonts.
+    // Measuring a missing character is slow, because the device searches all of its fonts.
     await whenIdle();
     if (shapeOf(letter) === shapeOf(UNSUPPORTED_CHARACTER)) await fetchFont();
   }

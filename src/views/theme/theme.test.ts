@@ -27,9 +27,9 @@ describe('has enough contrast', () => {
   test.each([
     ...TEXTS.flatMap((text) => PAGES.map((page) => [text, page])),
     ...FILLS.map(([fill, text]) => [text, fill]),
-  ] as [string, string][])('%s on %s', (text, back) => {
+  ] as [string, string][])('%s on %s', (text, background) => {
     for (const mode of [0, 1] as const) {
-      expect(contrast(token(text)[mode], token(back)[mode])).toBeGreaterThanOrEqual(4.5);
+      expect(contrast(token(text)[mode], token(background)[mode])).toBeGreaterThanOrEqual(4.5);
     }
   });
 

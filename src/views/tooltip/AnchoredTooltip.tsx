@@ -20,7 +20,6 @@ interface AnchoredTooltipProps {
   readonly content: ReactNode;
   /** Called after three seconds, at the next tap, or when a page or sheet opens. */
   readonly onClose: () => void;
-  /** The element that the tooltip points at. */
   readonly children: ReactNode;
 }
 

@@ -8,7 +8,6 @@ interface Box extends Size {
   readonly top: number;
 }
 
-/** Pixels that stay free at the edges of the screen. */
 const MARGIN = 20;
 
 /** Pixels between the target and the tooltip, for the arrow. */
