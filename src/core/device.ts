@@ -16,7 +16,7 @@ import { createPushMessages } from '#/platform/pushMessages';
 import { createUsageAnalytics } from '#/platform/usageAnalytics';
 import { singleton } from './locator/services';
 
-/** What the phone or browser does for the app; each can be replaced in a test. */
+/** Services of the phone or browser. Tests can replace them with fakes. */
 export const appLinks = singleton(createAppLinks);
 export const biometrics = singleton(createBiometrics);
 export const browser = singleton(createBrowser);

@@ -1,9 +1,9 @@
-/** What stands in every log and printed form where a secret would be. */
+/** Replaces secrets in logs and printed values. */
 export const MASK = '•••';
 
 /**
- * What secrets are called, in whatever spelling, by the backend, its storage and the app. Other people's
- * texts pass here too: no pattern may take a time that grows with the square of their length.
+ * Matches the names of secret fields in requests, stored data and the app. Untrusted input is also
+ * searched, so all patterns must run in linear time.
  */
 const secretKeyPattern = [
   '[\\w-]{0,40}(?:password|pwd|token|cookie)[\\w-]{0,40}',
@@ -23,26 +23,32 @@ export function isSecretKey(name: string): boolean {
   return exactSecretKey.test(name);
 }
 
-// A secret travels as `name=value` in addresses, forms and cookies, and as `"name":"value"` in JSON.
-// What is masked already stays as it is: printed forms pass here again inside others.
+/**
+ * Matches `name=value` in URLs, forms and cookies. Skips masked values, since printed text may be
+ * masked twice.
+ */
 const secretAssignment = new RegExp(
   `(^|[?&;,\\s"'({])(${secretKeyPattern})=(?!${MASK}\\B)[^&;\\s"'<>)}\\]]+`,
   'gi',
 );
+/** Matches `"name":"value"` in JSON. */
 const jsonMember = new RegExp(
   `("(?:${secretKeyPattern})"\\s{0,9}:\\s{0,9})("(?:[^"\\\\]|\\\\.)*(?:"|$)|\\[[^\\]]*(?:\\]|$))`,
   'gi',
 );
 
-// The link that ends a single sign-on has a ticket among the steps of its path, and may travel encoded
-// inside another. Only where it leads is no secret.
+/**
+ * Matches single sign-on links, which have a secret ticket in their path. They may be encoded
+ * inside another URL.
+ */
 const signOnLink = /(?<![^\s"'()])[^\s"'()]*(?:justlogin-sso[/%]|base_url[=%])[^\s"'()]*/gi;
+/** Keeps only the origin of a URL. */
 const maskUrlPath = (link: string) => `${/^\w+:\/\/[^/?#]+/.exec(link)?.[0] ?? ''}/${MASK}`;
 
-/** Most texts have nothing that could introduce a secret, and every line of the log passes here. */
+/** A fast check, since every log line is searched and most have no secrets. */
 const secretHint = /[="]|justlogin-sso/i;
 
-/** Masks secrets inside text whose origin is not known, such as an address or a request body. */
+/** Masks secrets in any text, such as a URL or a request body. */
 export function maskSecrets(text: string): string {
   if (!secretHint.test(text)) return text;
   return text

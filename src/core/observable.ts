@@ -1,4 +1,4 @@
-/** One current value and those who want to know when it changes. */
+/** A value that notifies its listeners when it changes. */
 export class Observable<T> {
   #value: T;
   readonly #listeners = new Set<() => void>();
@@ -17,13 +17,13 @@ export class Observable<T> {
     for (const listener of [...this.#listeners]) listener();
   }
 
-  /** Ends as soon as the value is as wanted. */
+  /** Resolves as soon as the value matches the predicate. */
   async waitUntil(predicate: (value: T) => boolean): Promise<void> {
     if (predicate(this.#value)) return;
     await new Promise<void>((resolve) => {
-      const stop = this.subscribe(() => {
+      const unsubscribe = this.subscribe(() => {
         if (!predicate(this.#value)) return;
-        stop();
+        unsubscribe();
         resolve();
       });
     });

@@ -1,4 +1,4 @@
-/** Waits until the browser has nothing better to do. In a busy one this ends after three seconds. */
+/** Waits until the browser is idle, for at most 3 seconds. */
 export function whenIdle(): Promise<void> {
   return new Promise((resolve) => {
     if (typeof requestIdleCallback !== 'function') setTimeout(resolve, 50);

@@ -1,8 +1,8 @@
 import { enumeration, type MemberOf } from '#/core/records/enumeration';
 
 /**
- * Where a failure comes from. Nothing raises `parse`, `remoteConfig` and `validation` today; their
- * places in the list and their codes stay taken.
+ * The source of a failure. `parse`, `remoteConfig` and `validation` are no longer thrown, but their
+ * error codes are reserved.
  */
 export const AppExceptionType = enumeration('AppExceptionType', [
   'remote',
@@ -13,17 +13,20 @@ export const AppExceptionType = enumeration('AppExceptionType', [
 ]);
 export type AppExceptionType = MemberOf<typeof AppExceptionType>;
 
-/** A failure that the app knows how to tell the user about. */
+/** A failure that the app can explain to the user. */
 export abstract class AppException extends Error {
   abstract readonly type: AppExceptionType;
 
-  /** What has failed, where the user may be doing something else by now: "Your comment “See you”". */
+  /** The name of the failed action, such as "Your comment “See you”", if its page has closed. */
   subject = '';
 
-  /** A screen has told the user in its own way, or there is nobody to tell. */
+  /**
+   * Whether no message is needed, because the page shows the failure itself or the user has signed
+   * out.
+   */
   isHandled = false;
 
-  /** The network was missing or failed. Another attempt may well succeed. */
+  /** Whether the connection failed, so that a retry may succeed. */
   get isConnectionError(): boolean {
     return false;
   }

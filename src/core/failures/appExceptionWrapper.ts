@@ -1,15 +1,15 @@
 import { print } from '#/core/records/printing';
 import type { AppException } from './appException';
 
-/** A failure on its way to the page that shows it. Every report is one of its own. */
+/** A failure with the actions that its message offers. */
 export class AppExceptionWrapper {
   constructor(
     readonly appException: AppException,
-    /** Completed once the user has answered. */
+    /** Must be completed when the user closes the message. */
     readonly exceptionCompleter: { complete(): void },
-    /** Runs the failed work again. */
+    /** Retries the failed action. */
     readonly doOnRetry?: () => Promise<void>,
-    /** Sends once more what may still be on its way. */
+    /** Sends a submission again although the first attempt may still arrive. */
     readonly doAnyway?: () => Promise<void>,
   ) {}
 

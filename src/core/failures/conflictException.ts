@@ -1,6 +1,6 @@
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
-/** Others have changed the same since it was sent first, so that it isn't sent again unseen. */
+/** An edit was not saved, because others have edited the same field since the user saw it. */
 export class ConflictException extends RemoteException {
   constructor() {
     super(RemoteExceptionKind.cancellation);

@@ -2,12 +2,12 @@ import { UnresolvedSubmissionException } from './outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 /**
- * An earlier submission has arrived, so this one was not sent: it may be a correction of the first. The user
- * decides whether to send it too.
+ * A submission was not sent, because an earlier one has arrived and this may be its correction. The
+ * user decides whether to send it too.
  */
 export class EarlierArrivedException extends UnresolvedSubmissionException {
   /**
-   * @param outcome what the backend said about the earlier submission
+   * @param outcome the backend's message about the earlier submission
    * @param subject the name of the earlier submission
    * @param next the name of this one
    */

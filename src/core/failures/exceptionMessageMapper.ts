@@ -11,7 +11,7 @@ type ExceptionKey =
   | 'something_went_wrong'
   | 'still_unknown';
 
-/** Codes that users can tell the support, for failures without a better message. */
+/** Error codes for the support, shown with failures that have no message of their own. */
 const errorCodes = new Map<RemoteExceptionKind | AppExceptionType, string>([
   [AppExceptionType.uncaught, 'UE-00'],
   [RemoteExceptionKind.badCertificate, 'UE-01'],
@@ -24,12 +24,14 @@ const errorCodes = new Map<RemoteExceptionKind | AppExceptionType, string>([
   [AppExceptionType.remoteConfig, 'UE-100'],
 ]);
 
-/** Chooses the text that a user sees for a failure. The messages lie above, so they are handed in. */
+/**
+ * Returns the message for a failure. `text` is a parameter, since `core` can't import the messages.
+ */
 export class ExceptionMessageMapper {
   constructor(private readonly text: (key: ExceptionKey) => string) {}
 
   map(exception: AppException): string {
-    if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
+    if (!(exception instanceof RemoteException)) return this.#generalMessage(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
     if (exception instanceof ConflictException) return this.text('changed_meanwhile');
     if (exception instanceof UnresolvedSubmissionException && exception.decision) {
@@ -39,10 +41,10 @@ export class ExceptionMessageMapper {
     if (exception instanceof OutcomeUnknownException && !isUnreadable)
       return this.text('outcome_unknown');
     if (exception.isConnectionError) return this.text('no_internet_message');
-    return this.#unexplained(exception.kind);
+    return this.#generalMessage(exception.kind);
   }
 
-  #unexplained(reason: RemoteExceptionKind | AppExceptionType): string {
+  #generalMessage(reason: RemoteExceptionKind | AppExceptionType): string {
     return `${this.text('something_went_wrong')} (${errorCodes.get(reason) ?? 'UE-00'})`;
   }
 }

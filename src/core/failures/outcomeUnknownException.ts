@@ -1,42 +1,54 @@
 import { RemoteException } from './remoteException';
 
-/** The answer to a change got lost, or can't be read: the backend may have made the change or not. */
+/**
+ * The response to a mutation was lost or is unreadable, so the backend may have processed it or
+ * not.
+ */
 export class OutcomeUnknownException extends RemoteException {
   constructor({ kind, httpErrorCode, rootException }: RemoteException) {
     super(kind, { httpErrorCode, rootException });
   }
 
-  /** Another attempt may do it twice. */
+  /** Always `false`, because a retry might repeat the mutation. */
   override get isConnectionError(): boolean {
     return false;
   }
 }
 
+/** The user's decision whether to send a submission again. */
 interface ResendDecision {
-  /** Nothing can show whether it was made. */
+  /** Whether the app has no way to find out if the submission has arrived. */
   readonly isUnverifiable: boolean;
-  /** Loads what the user should see when they decide, such as the current balance; empty if that fails. */
+  /**
+   * Loads information for the decision, such as the current balance. Returns an empty string if
+   * that fails.
+   */
   readonly hint?: () => Promise<string>;
-  /** What would be sent now, where that is something else. */
+  /**
+   * The name of the new submission, if the user has changed the input. Otherwise an empty string.
+   */
   readonly next: string;
-  /** From then on the same work may be sent once more. */
+  /** Allows the next retry to send the submission again. */
   readonly allow: () => void;
 }
 
 /**
- * The same, of a change that is remembered. The work can be tried again: it finds out first what came of it.
- * Only the user decides to send it once more.
+ * The outcome of a submission in the outbox is unknown. A retry verifies it first, and sends the
+ * submission again only if the user agrees.
  */
 export class UnresolvedSubmissionException extends OutcomeUnknownException {
-  /** The user has read it. A page that is loaded again breaks off what it has sent, and tells nobody. */
+  /**
+   * Must be called when the user closes the message. Without it, the outcome is reported again
+   * after a reload.
+   */
   onDismissed = () => {};
 
   constructor(
     failure: RemoteException,
     override readonly subject: string,
-    /** Names the attempt where it is remembered. */
+    /** The id of the stored submission. */
     readonly id: string,
-    /** Present when all that can be found out has been. */
+    /** Exists if verifying the outcome is impossible or has found nothing. */
     readonly decision?: ResendDecision,
   ) {
     super(failure);

@@ -1,11 +1,11 @@
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 import { ServerError } from './serverError';
 
-/** The service has answered, and has not done what it was asked for. */
+/** The backend responded, but rejected the request. */
 export class RejectedException extends RemoteException {
   constructor(
     reason: string,
-    /** What the answer says besides the reason. */
+    /** The parsed response. */
     readonly result?: unknown,
   ) {
     const serverError = new ServerError({ generalMessage: reason || undefined });

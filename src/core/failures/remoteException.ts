@@ -3,7 +3,10 @@ import { print } from '#/core/records/printing';
 import { AppException, AppExceptionType } from './appException';
 import type { ServerError } from './serverError';
 
-/** Nothing raises `badCertificate` and `refreshTokenFailed` today. */
+/**
+ * `badCertificate` and `refreshTokenFailed` are no longer thrown, but their error codes are
+ * reserved.
+ */
 export const RemoteExceptionKind = enumeration('RemoteExceptionKind', [
   'noInternet',
   'network',
@@ -19,13 +22,13 @@ export const RemoteExceptionKind = enumeration('RemoteExceptionKind', [
 export type RemoteExceptionKind = MemberOf<typeof RemoteExceptionKind>;
 
 interface Details {
-  /** The status of an error reply, -1 when it had none. */
+  /** The HTTP status, or -1 for an error response without one. */
   readonly httpErrorCode?: number;
   readonly serverError?: ServerError;
   readonly rootException?: unknown;
 }
 
-/** A failed call of the backend: the only thing that the data layer throws. */
+/** A failed request to the backend. */
 export class RemoteException extends AppException {
   override readonly name = 'RemoteException';
   readonly type = AppExceptionType.remote;
@@ -48,7 +51,9 @@ export class RemoteException extends AppException {
     return [noInternet, network, timeout].includes(this.kind as typeof noInternet);
   }
 
-  /** An answer without a word of the service's own: it is down, or busy. */
+  /**
+   * Whether the backend is down or overloaded: status 500 or above, without a message of its own.
+   */
   get isServerError(): boolean {
     return this.kind === RemoteExceptionKind.serverUndefined && (this.httpErrorCode ?? 0) >= 500;
   }

@@ -10,7 +10,7 @@ export class ServerErrorDetail extends record('ServerErrorDetail', {
   field: string(),
 }) {}
 
-/** What the backend says about a call that it refused. */
+/** The details of an error response. */
 export class ServerError extends record('ServerError', {
   generalServerStatusCode: integer().optional(),
   generalServerErrorId: string().optional(),

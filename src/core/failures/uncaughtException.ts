@@ -1,7 +1,7 @@
 import { print } from '#/core/records/printing';
 import { AppException, AppExceptionType } from './appException';
 
-/** Any other error, on its way through code that handles app failures. */
+/** Wraps an unexpected error, such as a bug, as an `AppException`. */
 export class UncaughtException extends AppException {
   override readonly name = 'UncaughtException';
   readonly type = AppExceptionType.uncaught;
@@ -15,7 +15,7 @@ export class UncaughtException extends AppException {
   }
 }
 
-/** An app failure as it is, everything else wrapped as one. */
+/** Returns an `AppException` unchanged, and wraps all other errors. */
 export function toAppException(error: unknown): AppException {
   return error instanceof AppException ? error : new UncaughtException(error);
 }

@@ -1,36 +1,36 @@
 /**
- * The services of the app that keep state or must be replaceable in a test. Each is declared once,
- * with one of two lifetimes, and asked for by calling it:
+ * A service that has state, or that tests must replace. It is declared once with `singleton` or
+ * `asyncSingleton`. Call it to get the instance:
  *
  *     export const analytics = singleton(() => new AnalyticsService(preferences()));
  *
  *     analytics().identifyUser(attributes);
  *
- * What has no state (a mapper, an operation, a function) is imported instead.
+ * Stateless functions, mappers and operations are imported directly.
  */
 export interface Service<T> {
   (): T;
-  /** Gives every lookup this instance from now on. */
+  /** Makes all later calls return this instance. */
   replace(instance: T): void;
 }
 
 interface AsyncService<T> extends Service<T> {
-  /** Opens the service, once however often it is called; after a failure it may be called again. */
+  /** Opens the service. Repeated calls return the same promise, unless opening has failed. */
   open(): Promise<T>;
 }
 
-/** One instance for the whole app, made when it is first asked for. */
+/** Declares a service whose instance is created on the first call. */
 export function singleton<T>(create: () => T): Service<T> {
-  return service((keep) => keep(create()));
+  return service((setInstance) => setInstance(create()));
 }
 
-/** One instance for the whole app, opened and awaited at start-up before anybody may ask for it. */
+/** Declares a service that must be opened at start-up. Before that, calling it throws. */
 export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
   let opening: Promise<T> | undefined;
-  const lookUp = service<T>(() => {
+  const getInstance = service<T>(() => {
     throw new Error('A service was asked for before start-up had opened it');
   });
-  const keep = lookUp.replace;
+  const setInstance = getInstance.replace;
   resetFunctions.push(() => {
     opening = undefined;
   });
@@ -38,7 +38,7 @@ export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
   async function openOnce(): Promise<T> {
     try {
       const instance = await open();
-      keep(instance);
+      setInstance(instance);
       return instance;
     } catch (error) {
       opening = undefined;
@@ -46,33 +46,35 @@ export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
     }
   }
 
-  return Object.assign(lookUp, {
+  return Object.assign(getInstance, {
     open() {
       opening ??= openOnce();
       return opening;
     },
     replace(instance: T) {
       opening = Promise.resolve(instance);
-      keep(instance);
+      setInstance(instance);
     },
   });
 }
 
 const resetFunctions: (() => void)[] = [];
 
-/** Every service starts anew, as it was declared: what a test begins with. */
+/** Drops all instances and replacements before a test. */
 export function resetServices(): void {
   for (const reset of resetFunctions) reset();
 }
 
-function service<T>(create: (keep: (instance: T) => T) => T): Service<T> {
+function service<T>(create: (setInstance: (instance: T) => T) => T): Service<T> {
   let created: { readonly instance: T } | undefined;
-  const keep = (instance: T) => {
+  const setInstance = (instance: T) => {
     created = { instance };
     return instance;
   };
   resetFunctions.push(() => {
     created = undefined;
   });
-  return Object.assign(() => (created ? created.instance : create(keep)), { replace: keep });
+  return Object.assign(() => (created ? created.instance : create(setInstance)), {
+    replace: setInstance,
+  });
 }

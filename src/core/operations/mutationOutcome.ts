@@ -1,14 +1,14 @@
 import { anyValue, isObject, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** What the service says of most changes: whether they were made, and a word for the user. */
+/** The response to most mutations: whether they succeeded, and a message for the user. */
 export class Outcome extends record('Outcome', {
-  /** 1, true, or one of these as a text. */
+  /** `1`, `true`, or one of these as a string. */
   success: anyValue('success'),
   message: string('message').withDefault(''),
 }) {}
 
-/** The one answer in the data of a reply to a change, whatever the call is named there. */
+/** Finds the outcome in the `data` of a response. Its key differs from operation to operation. */
 export function findOutcome(reply: unknown): Partial<Outcome> | undefined {
   const { data } = isObject(reply) ? reply : {};
   return isObject(data) ? Object.values(data).find(isObject) : undefined;

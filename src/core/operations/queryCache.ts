@@ -9,15 +9,18 @@ interface CachedQuery {
   readonly isPrefetch: boolean;
 }
 
-/** In milliseconds. What is asked later, the user has asked for: it must not wait for an older call that hangs. */
-const DEDUPE_WINDOW = 100;
+/**
+ * Milliseconds during which equal queries share a response. A later query is a retry by the user,
+ * which must not wait for an older request that hangs.
+ */
+const DEDUPE_WINDOW_MS = 100;
 
-/** An answer that was asked for ahead and hasn't been fetched by then is dropped as outdated. */
-const PREFETCH_LIFETIME = 10_000;
+/** Milliseconds after which an unused prefetched response is dropped as stale. */
+const PREFETCH_LIFETIME_MS = 10_000;
 
 /**
- * Parts of a page that ask the same at the same time share the answer. What is asked ahead waits for the first
- * who wants to know it, unless another user has signed in by then.
+ * Deduplicates equal queries that are sent at the same time. A prefetched response goes to the
+ * first caller, unless another user has signed in.
  */
 class QueryCache {
   readonly #queries = new Map<object, Map<string, CachedQuery>>();
@@ -40,17 +43,17 @@ class QueryCache {
     const drop = () => {
       if (queries.get(key) === query) queries.delete(key);
     };
-    const timer = setTimeout(drop, isPrefetch ? PREFETCH_LIFETIME : DEDUPE_WINDOW);
+    const timer = setTimeout(drop, isPrefetch ? PREFETCH_LIFETIME_MS : DEDUPE_WINDOW_MS);
     const end = () => {
       clearTimeout(timer);
       drop();
     };
-    // After a failure the question is asked anew, as by "Try Again".
+    // A failed prefetch is dropped at once, so that the page sends the query again.
     query.response.then(isPrefetch ? undefined : end, end);
     return query.response;
   }
 
-  /** They are in another language than the app by now. */
+  /** Drops all responses after the language has changed, since they contain translated texts. */
   clear(): void {
     this.#queries.clear();
   }

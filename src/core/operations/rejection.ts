@@ -1,13 +1,13 @@
 import { isObject } from '#/core/records/fields';
 import { findOutcome } from './mutationOutcome';
 
-/** The spellings in which the service says that something was done. */
+/** The values with which the backend confirms success. */
 const successValues = new Set<unknown>([1, '1', true, 'true']);
 export const isSuccess = (success: unknown) => successValues.has(success);
 
 /**
- * Most replies to a change say in "success" whether it was made, and beside it in one of several places
- * why not. A result without that field has nothing to refuse.
+ * Returns the reason if `success` has another value, or an empty string if there is no reason.
+ * Returns `undefined` for a success, and for results without this field.
  */
 export function rejectionIn(result: unknown): string | undefined {
   if (!isObject(result) || !('success' in result) || isSuccess(result.success)) return undefined;
@@ -18,8 +18,8 @@ export function rejectionIn(result: unknown): string | undefined {
 }
 
 /**
- * For changes that the service may answer without "success", only with words for the user: they were
- * made unless it says no.
+ * Like `rejectionIn`, for mutations whose response may have no `success` field, but only a message.
+ * These count as successful.
  */
 export function explicitRejectionIn(result: unknown, reply: unknown): string | undefined {
   const outcome = findOutcome(reply);

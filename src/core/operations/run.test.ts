@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('asks for an operation and gives what it makes of the reply', async () => {
+it('sends the request, logs it and returns the result', async () => {
   const backend = new MemoryBackend({ [name]: jsonReply({ data: { comments: [{ id: 1 }] } }) });
   expect(await run(fetchComments, firstPage)).toEqual([new Comment({ id: 1 })]);
   expect(backend.requests[0]?.url.pathname).toMatch(
@@ -47,7 +47,7 @@ it('asks for an operation and gives what it makes of the reply', async () => {
   expect(lines.some((line) => line.includes('FutureUseCase Output: [Comment(id: 1'))).toBe(true);
 });
 
-it('fails whole when one value is of the wrong kind', async () => {
+it('fails if a value in the response has the wrong type', async () => {
   const comments = [{ id: 1 }, { id: '2' }];
   new MemoryBackend({ [name]: jsonReply({ data: { comments } }) });
   const failure = await run(fetchComments, firstPage).catch((error) => error);
@@ -56,12 +56,15 @@ it('fails whole when one value is of the wrong kind', async () => {
   expect(String(failure)).toContain('Comment.id: expected an integer, found a string');
 });
 
-it.each([{ data: null }, {}, [], null])('takes the reply %j as no result', async (json) => {
-  new MemoryBackend({ [name]: jsonReply(json) });
-  expect(await run(fetchComments, firstPage)).toEqual([]);
-});
+it.each([{ data: null }, {}, [], null])(
+  'returns an empty result for the response %j',
+  async (json) => {
+    new MemoryBackend({ [name]: jsonReply(json) });
+    expect(await run(fetchComments, firstPage)).toEqual([]);
+  },
+);
 
-it('fails when the reply lacks what the operation needs', async () => {
+it('fails if a required part of the response is missing', async () => {
   new MemoryBackend({ [name]: jsonReply({ data: {} }) });
   const toComment = mapper(Comment, Comment, {}, { isReplyRequired: true });
   for (const result of [
@@ -73,7 +76,7 @@ it('fails when the reply lacks what the operation needs', async () => {
   }
 });
 
-it('reads only the "data" of a wrapped reply', async () => {
+it('parses only the "data" of a response with paging details', async () => {
   const json = { data: { comments: [] }, meta: { pagy_info: { next: 2 } } };
   new MemoryBackend({ [name]: jsonReply(json) });
   const wrapped = query({
@@ -86,7 +89,7 @@ it('reads only the "data" of a wrapped reply', async () => {
   expect(await run(wrapped)).toEqual(new Comments({ comments: [] }));
 });
 
-it('sends a file along in a form', async () => {
+it('uploads a file as a form', async () => {
   const backend = new MemoryBackend({ '/api/graph': jsonReply({}) });
   const upload = mutation({ ...row, uploadFolder: 'feeds', result: () => true });
   const photo = createFilePath(new Blob(['pixels']), 'Tür "A".JPG');
@@ -101,12 +104,12 @@ it('sends a file along in a form', async () => {
   expect(parts.get('request_data')).toBe(JSON.stringify({ tag: 'feed', query: name }));
   expect(parts.get('folder')).toBe('feeds');
 
-  const gone = run(upload, undefined, { file: 'blob:gone#/photo.jpg' });
-  await expect(gone).rejects.toBeInstanceOf(RemoteException);
+  const missingFile = run(upload, undefined, { file: 'blob:gone#/photo.jpg' });
+  await expect(missingFile).rejects.toBeInstanceOf(RemoteException);
   expect(backend.requests).toHaveLength(1);
 });
 
-it('takes the answer that was asked for ahead, however the page puts its question', async () => {
+it('uses a prefetched response once, also for an input that leads to the same variables', async () => {
   const backend = new MemoryBackend({ [name]: jsonReply({ data: { comments: [{ id: 1 }] } }) });
   prefetch(fetchComments, firstPage);
   await run(fetchComments, { ...firstPage, latest: [] });
@@ -115,7 +118,7 @@ it('takes the answer that was asked for ahead, however the page puts its questio
   expect(backend.requests).toHaveLength(2);
 });
 
-it('asks anew where what was asked for ahead has failed by then', async () => {
+it('sends the query again if the prefetch has failed', async () => {
   const replies = [
     jsonReply('Busy', { status: 500 }),
     jsonReply({ data: { comments: [{ id: 1 }] } }),
@@ -134,22 +137,22 @@ class Deletion extends record('Deletion', {
 }) {}
 
 it.each([
-  ['done', jsonReply({ success: 1 }), undefined],
-  ['refused', jsonReply({ success: 0, message: 'Not yours' }), RejectedException],
-  ['refused without a reason', jsonReply({ success: 0 }), RejectedException],
-  ['without an answer', jsonReply({ success: null }), OutcomeUnknownException],
-  ['not sent', failWith('unreachable'), RemoteException],
-  ['lost on the way', failWith('connectionLost'), OutcomeUnknownException],
-  ['answered in a way that can’t be read', jsonReply({ success: 'yes' }), OutcomeUnknownException],
+  ['succeeds', jsonReply({ success: 1 }), undefined],
+  ['is rejected', jsonReply({ success: 0, message: 'Not yours' }), RejectedException],
+  ['is rejected without a reason', jsonReply({ success: 0 }), RejectedException],
+  ['has an empty response', jsonReply({ success: null }), OutcomeUnknownException],
+  ['was never sent', failWith('unreachable'), RemoteException],
+  ['loses the connection', failWith('connectionLost'), OutcomeUnknownException],
+  ['has an unreadable response', jsonReply({ success: 'yes' }), OutcomeUnknownException],
+  ['gets the web page of a proxy', { ...jsonReply({}), headers: webPage }, OutcomeUnknownException],
+  ['times out in a gateway', jsonReply('Bad gateway', { status: 502 }), OutcomeUnknownException],
+  ['is forbidden', jsonReply({ message: 'No' }, { status: 403 }), RemoteException],
   [
-    'taken by a proxy that shows its own page',
-    { ...jsonReply({}), headers: webPage },
-    OutcomeUnknownException,
+    'is forbidden in an unknown format',
+    jsonReply({ error: 'No' }, { status: 403 }),
+    RemoteException,
   ],
-  ['cut short by the service', jsonReply('Bad gateway', { status: 502 }), OutcomeUnknownException],
-  ['forbidden', jsonReply({ message: 'No' }, { status: 403 }), RemoteException],
-  ['forbidden in an unknown form', jsonReply({ error: 'No' }, { status: 403 }), RemoteException],
-])('a change is %s', async (_, response, failure) => {
+])('throws the right exception if a mutation %s', async (_, response, exceptionType) => {
   vi.useFakeTimers();
   new MemoryBackend({ [name]: response });
   const change = run(
@@ -160,6 +163,6 @@ it.each([
     (error) => error.constructor,
   );
   await vi.runAllTimersAsync();
-  expect(await outcome).toBe(failure);
+  expect(await outcome).toBe(exceptionType);
   vi.useRealTimers();
 });

@@ -15,26 +15,29 @@ import { requireRejectionContent } from './requireContent';
 import { withUseCaseLog } from './withUseCaseLog';
 
 export interface RunOptions {
-  /** The path of the file that goes with the call. */
+  /** The path of the file to upload. */
   readonly file?: string;
-  /** The answer is for somebody who asks the same in a moment. */
+  /** Whether the response is stored for the next equal query. */
   readonly isPrefetch?: boolean;
 }
 
-/** Calls without an input are run without one. */
+/** The arguments after the operation. Operations without input need none. */
 // biome-ignore lint/suspicious/noConfusingVoidType: the input of an operation that takes none
 type RunArguments<I> = [I] extends [void]
   ? [input?: undefined, options?: RunOptions]
   : [input: I, options?: RunOptions];
 
-/** Asks the backend, reads its reply and gives what the operation makes of it. */
-export function run<I, R, T>(operation: Operation<I, R, T>, ...given: RunArguments<I>): Promise<T> {
-  const [input, { file, isPrefetch } = {}] = given;
-  const ask = withUseCaseLog(operation.query, (input: I) =>
+/**
+ * Sends a request to the backend, and returns the result. Throws a `RejectedException` if the
+ * backend has rejected it, and an `OutcomeUnknownException` if the response to a mutation was lost.
+ */
+export function run<I, R, T>(operation: Operation<I, R, T>, ...args: RunArguments<I>): Promise<T> {
+  const [input, { file, isPrefetch } = {}] = args;
+  const send = withUseCaseLog(operation.query, (input: I) =>
     trackRequest((inFlight) => sendOperation(operation, input, inFlight, file)),
   );
-  if (operation.isMutation) return ask(input as I);
-  return queryCache().getOrFetch(operation, input as I, () => ask(input as I), isPrefetch);
+  if (operation.isMutation) return send(input as I);
+  return queryCache().getOrFetch(operation, input as I, () => send(input as I), isPrefetch);
 }
 
 async function sendOperation<I, R, T>(
@@ -52,31 +55,33 @@ async function sendOperation<I, R, T>(
     body,
     isIdempotent,
   });
-  // Also when it has failed: it may have been made all the same.
+  // Also after a failure, since the backend may have processed the request.
   if (isMutation) response.finally(() => recordMutation(sentAt)).catch(() => {});
-  const read = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
+  const parsed = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
   const { reply, outcome, rejection } = await (isIdempotent
-    ? read
-    : read.catch(throwMutationFailure));
+    ? parsed
+    : parsed.catch(throwMutationFailure));
   try {
     const publishUpdates = () => operation.publishUpdates?.(input, outcome, reply);
     if (rejection !== undefined) operation.onRejected?.(input);
     else if (isMutation) publishUpdates();
     else inFlight.publish(publishUpdates);
   } catch (error) {
-    // The change has been made, even if a listener throws.
+    // The request has succeeded, even if a subscriber throws.
     reportBug(error);
   }
   if (rejection !== undefined) throw new RejectedException(rejection, outcome);
   return outcome;
 }
 
-/** A reply that the app can't make anything of is told to the user; only the app's own mistakes are bugs. */
+/**
+ * Converts the response. Reports unexpected errors as bugs of the app, but not invalid responses.
+ */
 function interpretReply<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined) {
   try {
     const outcome = operation.result(reply);
     const rejection = operation.rejection?.(outcome, reply);
-    // An empty reply is no refusal: the change may have been made.
+    // An empty response isn't a rejection. The backend may have processed the request.
     if (operation.isMutation && rejection !== undefined) requireRejectionContent(reply);
     return { outcome, rejection };
   } catch (rootException) {

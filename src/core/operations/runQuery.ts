@@ -1,7 +1,7 @@
 import type { Operation } from './operation';
 import { type RunOptions, run } from './run';
 
-/** What a page asks: an operation, or a function that puts the answer together from several. */
+/** An operation, or a function that combines the results of several. */
 export type QuerySource<I, R, T> = Operation<I, R, T> | ((input: I) => Promise<T>);
 
 export function runQuery<I, R, T>(

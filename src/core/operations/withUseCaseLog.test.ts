@@ -11,7 +11,7 @@ for (const method of ['info', 'error'] as const) {
   vi.spyOn(console, method).mockImplementation((line) => lines.push(line));
 }
 
-test('logs what goes in and comes out of a use case, without its secrets', async () => {
+test('logs the input and output of a use case without secrets', async () => {
   const login = withUseCaseLog('AuthRepository', async ({ baseURL }: LoginInput) => [baseURL]);
   const input = new LoginInput({ baseURL: 'https://a.example?a_t=123', ssoToken: 'abc' });
   await login(input);
@@ -21,12 +21,12 @@ test('logs what goes in and comes out of a use case, without its secrets', async
   ]);
 });
 
-test('an app failure passes a use case as it is, everything else is wrapped', async () => {
-  const refusal = new RemoteException(RemoteExceptionKind.serverDefined);
+test('rethrows an `AppException` unchanged, and wraps all other errors', async () => {
+  const rejection = new RemoteException(RemoteExceptionKind.serverDefined);
   const bug = new TypeError('x is undefined');
   const fail = withUseCaseLog('Fail', async (error: Error) => {
     throw error;
   });
-  await expect(fail(refusal)).rejects.toBe(refusal);
+  await expect(fail(rejection)).rejects.toBe(rejection);
   await expect(fail(bug)).rejects.toMatchObject({ rootError: bug });
 });

@@ -3,19 +3,19 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
 
 /**
- * A step of the app's logic under a name of its own: what goes in, what comes out and what goes wrong
- * is logged, and whatever it throws arrives as an `AppException`.
+ * Wraps a function: logs its input, output and errors under this name, and throws only
+ * `AppException`s.
  */
 export function withUseCaseLog<O, I = void>(name: string, execute: (input: I) => Promise<O>) {
-  const say = (step: string, value: unknown) => `FutureUseCase ${step}: ${print(value)}`;
+  const format = (step: string, value: unknown) => `FutureUseCase ${step}: ${print(value)}`;
   return async (input: I): Promise<O> => {
-    AppLogger.info(() => say('Input', input), name);
+    AppLogger.info(() => format('Input', input), name);
     try {
       const output = await execute(input);
-      AppLogger.info(() => say('Output', output), name);
+      AppLogger.info(() => format('Output', output), name);
       return output;
     } catch (error) {
-      AppLogger.error(say('Error', error), { name });
+      AppLogger.error(format('Error', error), { name });
       throw toAppException(error);
     }
   };

@@ -19,8 +19,8 @@ const TAB_TIMEOUT_MS = 24 * 60 * 60_000;
 const PAGE_TRANSITION_MS = 2000;
 
 /**
- * Stores texts that users haven't sent yet. A draft survives a reload, a restart of the app and an expired
- * session. It is deleted once it is sent, or when the user closes its page.
+ * Stores texts that users haven't sent yet. A draft survives a reload, a restart of the app and an
+ * expired session. It is deleted once it is sent, or when the user closes its page.
  */
 export class Drafts extends PersistentCollection<StoredDraft> {
   /** Drafts on open pages. */
@@ -42,8 +42,8 @@ export class Drafts extends PersistentCollection<StoredDraft> {
   }
 
   /**
-   * Deletes a draft that was sent before a reload and has arrived. Returns whether an open page shows the draft
-   * and has received the outcome.
+   * Deletes a draft that was sent before a reload and has arrived. Returns whether an open page
+   * shows the draft and has received the outcome.
    */
   complete(id: string, outcome: DraftOutcome): boolean {
     const isReported = [...this.#openDrafts].some(
@@ -53,7 +53,9 @@ export class Drafts extends PersistentCollection<StoredDraft> {
     return isReported;
   }
 
-  /** Returns the key of the latest draft whose JSON contains this text, such as the path of a file. */
+  /**
+   * Returns the key of the latest draft whose JSON contains this text, such as the path of a file.
+   */
   keyContaining(text: string): string | undefined {
     return this.all.findLast(({ value }) => value.includes(text))?.where;
   }
@@ -115,7 +117,9 @@ export class Draft {
     else this.collection.update(stored.id, { value });
   }
 
-  /** Deletes the draft once it is sent. If that fails, the draft stays, even if its page has closed. */
+  /**
+   * Deletes the draft once it is sent. If that fails, the draft stays, even if its page has closed.
+   */
   async send(promise: Promise<unknown>): Promise<void> {
     this.#sending = promise;
     const isSent = await promise.then(
@@ -129,7 +133,10 @@ export class Draft {
     if (!this.openDrafts.has(this) && this.#stored) this.collection.release(this.#stored.id);
   }
 
-  /** Deletes the draft if the user closes its page, unless it is being sent or the session has expired. */
+  /**
+   * Deletes the draft if the user closes its page, unless it is being sent or the session has
+   * expired.
+   */
   close(): void {
     this.openDrafts.delete(this);
     const stored = this.#stored;
@@ -148,7 +155,9 @@ export class Draft {
     };
   }
 
-  /** Ends the draft and notifies the page, unless the user has changed the draft since it was sent. */
+  /**
+   * Ends the draft and notifies the page, unless the user has changed the draft since it was sent.
+   */
   complete(outcome: DraftOutcome): boolean {
     const stored = this.#stored && this.collection.find(this.#stored.id);
     // `equals` ignores the order of the fields, which a form may change.

@@ -8,7 +8,9 @@ export function lastArrivalAt(requests: readonly SaveRequest[] | undefined): num
   return latest && latest.at + SERVER_TIMEOUT_MS;
 }
 
-/** The edit of a stored submission, unless it is saved or lost a conflict with an edit by others. */
+/**
+ * The edit of a stored submission, unless it is saved or lost a conflict with an edit by others.
+ */
 export const unsavedEdit = (stored: StoredSubmission | undefined): unknown =>
   stored?.result || stored?.isOvertaken ? undefined : stored?.given;
 
@@ -39,7 +41,10 @@ export function openRequestsBefore(
   };
 }
 
-/** Adds the latest edit to the earlier ones. Returns `undefined` if no request is left without a response. */
+/**
+ * Adds the latest edit to the earlier ones. Returns `undefined` if no request is left without a
+ * response.
+ */
 function addLatest(
   submission: AnySubmission,
   latest: StoredSubmission | undefined,

@@ -15,7 +15,9 @@ import {
 
 interface SaveOptions {
   readonly draft?: string;
-  /** On a retry, others may have edited the record since the user saw it, so conflicts are detected. */
+  /**
+   * On a retry, others may have edited the record since the user saw it, so conflicts are detected.
+   */
   readonly isRetry: boolean;
 }
 

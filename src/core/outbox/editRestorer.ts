@@ -7,8 +7,8 @@ import type { AnySubmission } from './submission';
 import type { SubmissionStore } from './submissionStore';
 
 /**
- * Restores saved edits that an older request has overwritten. After a lost response, the backend may still be
- * working on that request, and finish it after a newer one.
+ * Restores saved edits that an older request has overwritten. After a lost response, the backend
+ * may still be working on that request, and finish it after a newer one.
  */
 export class EditRestorer {
   constructor(
@@ -36,7 +36,10 @@ export class EditRestorer {
     if (isRestored) await this.protect(submission, dedupeKey);
   }
 
-  /** Returns whether an edit was sent again. After a lost connection, the next resume tries it again. */
+  /**
+   * Returns whether an edit was sent again. After a lost connection, the next resume tries it
+   * again.
+   */
   async #restore(submission: AnySubmission, dedupeKey: string): Promise<boolean> {
     const latest = this.store.latest(dedupeKey);
     const saved = savedEditsAtRisk(submission, latest);
@@ -61,7 +64,8 @@ export class EditRestorer {
     } catch (failure) {
       this.store.release(id);
       if (isTemporary(failure) || failure instanceof UnresolvedSubmissionException) return false;
-      // After a rejection, the next resume sends the edit once more, so that the user reads the reason.
+      // After a rejection, the next resume sends the edit once more, so that the user reads the
+      // reason.
       const isTold = failure instanceof ConflictException;
       this.store.update(id, { isTold, openRequests, earlier: undefined });
       return false;

@@ -4,8 +4,9 @@ import type { AnySubmission } from './submission';
 import { drafts, outbox, submissionStore } from './unsentData';
 
 /**
- * Returns a function for each submission whose page was closed or reloaded before its outcome was known. The
- * function verifies the outcome and reports it. If that fails and the user retries, it sends the submission again.
+ * Returns a function for each submission whose page was closed or reloaded before its outcome was
+ * known. The function verifies the outcome and reports it. If that fails and the user retries, it
+ * sends the submission again.
  * @param declarations all submissions of the app
  */
 export function orphanedSubmissions(

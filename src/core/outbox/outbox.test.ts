@@ -6,7 +6,9 @@ import type { Draft } from './drafts';
 import { type Random, randomFrom, SimulatedBrowser, UnreliableBackend } from './simulatedBrowser';
 import type { AnySubmission, Submission } from './submission';
 
-/** `SEED=7 ROUNDS=1000000 npx vitest run src/core/outbox` runs other scenarios, and more of them. */
+/**
+ * `SEED=7 ROUNDS=1000000 npx vitest run src/core/outbox` runs other scenarios, and more of them.
+ */
 const SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 2000);
 
@@ -20,15 +22,18 @@ const userActions = [
 ] as const;
 
 /**
- * Simulates users who submit, wait, reload and retry at random, and compares what the app reports to them with
- * what the backend has really processed.
+ * Simulates users who submit, wait, reload and retry at random, and compares what the app reports
+ * to them with what the backend has really processed.
  */
 class RandomScenario {
   readonly #lines: string[] = [];
   readonly #backend: UnreliableBackend;
   readonly #browser: SimulatedBrowser;
   readonly #tabs: Tab[];
-  /** Payments and posts that users have submitted. `allowed` counts how often they agreed to send one again. */
+  /**
+   * Payments and posts that users have submitted. `allowed` counts how often they agreed to send
+   * one again.
+   */
   readonly #submitted = new Map<string, { user: string; allowed: number; isReported: boolean }>();
   /** The number of the newest edit that was reported as saved, by user and field. */
   readonly #saved = new Map<string, number>();
@@ -212,8 +217,8 @@ class RandomScenario {
   }
 
   /**
-   * After a failure, the user knows that unsaved edits may be lost. After a failed resume, this is also true of edits
-   * that were reported as saved.
+   * After a failure, the user knows that unsaved edits may be lost. After a failed resume, this is
+   * also true of edits that were reported as saved.
    */
   #allowLostEdits(user: string, includesSaved = false): void {
     for (const edit of this.#edits.values()) if (edit.user === user) edit.mustBeSaved = false;

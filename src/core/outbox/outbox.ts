@@ -20,7 +20,10 @@ import {
 import { CLIENT_TIMEOUT_MS, VERIFY_INTERVAL_MS } from './submissionTimeouts';
 
 interface SubmitDetails<Before = unknown> {
-  /** The id of the draft that is submitted. Even if its text has changed, it is still the same submission. */
+  /**
+   * The id of the draft that is submitted. Even if its text has changed, it is still the same
+   * submission.
+   */
   readonly draft?: string;
   /** On a retry, the id of the stored submission whose outcome is unknown. */
   readonly unresolvedId?: string;
@@ -29,8 +32,8 @@ interface SubmitDetails<Before = unknown> {
 }
 
 /**
- * Sends submissions, and stores them until their outcome is known. They survive a closed page, a reload and a
- * restart of the app.
+ * Sends submissions, and stores them until their outcome is known. They survive a closed page, a
+ * reload and a restart of the app.
  */
 export class Outbox {
   readonly #sender: SubmissionSender;
@@ -73,8 +76,8 @@ export class Outbox {
   }
 
   /**
-   * Continues with a submission whose page was closed. Edits are sent; of all others, only the outcome is
-   * verified.
+   * Continues with a submission whose page was closed. Edits are sent; of all others, only the
+   * outcome is verified.
    * @returns `undefined` if there is nothing to report yet
    */
   async resume(
@@ -98,8 +101,8 @@ export class Outbox {
     { id, thing: dedupeKey, at, result }: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     const step = failAfterSignOut(this.store.context);
-    // Without `verify`, the user decides by a hint such as the balance, which is only final after the timeout.
-    // Wait outside of the lock, so that a new attempt asks the user at once.
+    // Without `verify`, the user decides by a hint such as the balance, which is only final after
+    // the timeout. Wait outside of the lock, so that a new attempt asks the user at once.
     if (!submission.verify && !result) await step(this.sleep(at + CLIENT_TIMEOUT_MS - Date.now()));
     return this.runExclusive(dedupeKey, async () => {
       const stored = this.store.find(id);
@@ -119,8 +122,8 @@ export class Outbox {
   }
 
   /**
-   * Sends a payment, a post or the like. If an earlier attempt has no known outcome, from whichever page or tab,
-   * it is verified first, and only repeated if the user agrees.
+   * Sends a payment, a post or the like. If an earlier attempt has no known outcome, from whichever
+   * page or tab, it is verified first, and only repeated if the user agrees.
    */
   #submitOnce(
     submission: AnySubmission,
@@ -175,7 +178,10 @@ export class Outbox {
     return toCompleted(earlier, earlier.result);
   }
 
-  /** After a rejection, checks whether an earlier attempt has arrived in the meantime and is the reason. */
+  /**
+   * After a rejection, checks whether an earlier attempt has arrived in the meantime and is the
+   * reason.
+   */
   async #verifyRejected(
     submission: AnySubmission,
     earlier: StoredSubmission | undefined,

@@ -21,11 +21,14 @@ export interface StoredEntry {
 }
 
 /**
- * Stores entries that survive a reload. Each has its own storage key, so that tabs don't overwrite each other's
- * entries. Users only see their own entries.
+ * Stores entries that survive a reload. Each has its own storage key, so that tabs don't overwrite
+ * each other's entries. Users only see their own entries.
  */
 export class PersistentCollection<T extends StoredEntry> {
-  /** The ids that this page has claimed. Those that it claimed before a reload are missing, so they are orphaned. */
+  /**
+   * The ids that this page has claimed. Those that it claimed before a reload are missing, so they
+   * are orphaned.
+   */
   readonly #claimed = new Set<string>();
 
   constructor(

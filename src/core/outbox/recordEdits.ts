@@ -5,8 +5,8 @@ import { isSameJson } from './isSameJson';
 import type { Submission, SubmissionResult } from './submission';
 
 /**
- * Declares a record that several people may edit. Most operations save the whole record. So it is fetched again
- * before saving, and only the user's changes are applied to it.
+ * Declares a record that several people may edit. Most operations save the whole record. So it is
+ * fetched again before saving, and only the user's changes are applied to it.
  *
  *     export const groupEdit = editSubmission({
  *       kind: 'group',
@@ -21,11 +21,14 @@ export interface EditableRecord<T extends object> {
   readonly kind: string;
   /** The name for messages. */
   readonly name: (changed: T, id: string) => string;
-  /** Fetches the current record. It must throw if a part is missing, since the whole record is saved again. */
+  /**
+   * Fetches the current record. It must throw if a part is missing, since the whole record is saved
+   * again.
+   */
   readonly fetch: (id: string) => Promise<T>;
   /**
-   * Saves the record, and may return the backend's message. Its operation must not be `isIdempotent`: a request
-   * that is repeated automatically might arrive after a later edit.
+   * Saves the record, and may return the backend's message. Its operation must not be
+   * `isIdempotent`: a request that is repeated automatically might arrive after a later edit.
    */
   readonly save: (id: string, next: T, current: T) => Promise<unknown>;
   /** The message after saving, if the backend has sent none. */
@@ -33,7 +36,9 @@ export interface EditableRecord<T extends object> {
   readonly entryIds?: EntryIdGetters<T>;
   /** Compares two records, if the backend may return equal content in different forms. */
   readonly isSameContent?: (a: T, b: T) => boolean;
-  /** Fields with a file. The backend renames files, so their values can't be compared after saving. */
+  /**
+   * Fields with a file. The backend renames files, so their values can't be compared after saving.
+   */
   readonly fileFields?: readonly (keyof T)[];
 }
 
@@ -70,8 +75,8 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
     isSameJson(version[name], current[name]) ||
     isSameContent({ ...current, [name]: version[name] }, current);
   /**
-   * Whether others have changed an edited field to a value that is in none of the known versions, so that the user
-   * hasn't seen it. Lists can't conflict, since they are merged by entry.
+   * Whether others have changed an edited field to a value that is in none of the known versions,
+   * so that the user hasn't seen it. Lists can't conflict, since they are merged by entry.
    */
   const hasConflict = (current: T, edit: Edit<T>, knownEdits: readonly Edit<T>[]) =>
     editedFields(current, edit)

@@ -7,7 +7,9 @@ export const isTemporary = (failure: unknown) =>
   !(failure instanceof OutcomeUnknownException) &&
   (failure.isConnectionError || failure.isServerError);
 
-/** Returns `undefined` for an empty or unreadable response, which proves nothing about a submission. */
+/**
+ * Returns `undefined` for an empty or unreadable response, which proves nothing about a submission.
+ */
 export async function ignoreEmptyResponse<T>(
   request: Promise<T> | undefined,
 ): Promise<T | undefined> {

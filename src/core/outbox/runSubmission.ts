@@ -20,18 +20,23 @@ export interface SubmitOptions<Input, Result, Before = unknown> {
   /** Runs on the page after success, for example to show a message and to close the page. */
   readonly onSuccess?: (result: Result, sentInput: Input) => unknown;
   /**
-   * For forms that create something editable. Runs instead of `onSuccess` if an earlier version has arrived, whose
-   * response was lost: `entered` are the user's changes since then. Without it, the form stays open, and the
-   * user decides whether to send these too.
+   * For forms that create something editable. Runs instead of `onSuccess` if an earlier version has
+   * arrived, whose response was lost: `entered` are the user's changes since then. Without it, the
+   * form stays open, and the user decides whether to send these too.
    */
   readonly continueEditing?: (result: Result, arrived: Input, entered: Input) => unknown;
   /** The draft that is submitted. It is deleted once it has arrived. */
   readonly draft?: Draft;
-  /** Returns the previous state if the page knows it, so that the user needn't wait for `prepare`. */
+  /**
+   * Returns the previous state if the page knows it, so that the user needn't wait for `prepare`.
+   */
   readonly before?: () => Before | undefined;
 }
 
-/** Sends a submission once, and reports the outcome: on its page, or as a message if that has closed. */
+/**
+ * Sends a submission once, and reports the outcome: on its page, or as a message if that has
+ * closed.
+ */
 export async function runSubmission<Input, Result extends SubmissionResult, Before>(
   submission: Submission<Input, Result, Before>,
   input: Input | Promise<Input>,
@@ -99,8 +104,8 @@ function earlierArrived<Input>(
 }
 
 /**
- * Prepares a failure for the user: a retry continues with the same submission, and the message has its name if
- * the page has closed.
+ * Prepares a failure for the user: a retry continues with the same submission, and the message has
+ * its name if the page has closed.
  */
 export async function annotateFailure<T>(
   attempt: SubmitAttempt,

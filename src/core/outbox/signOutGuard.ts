@@ -15,8 +15,8 @@ export function sameUserGuard({ owner, signOutCount }: StorageContext): () => vo
 }
 
 /**
- * Returns a function that awaits a step, and throws if the user has signed out since. So the next user neither
- * sees the outcome, nor sends anything for the previous one.
+ * Returns a function that awaits a step, and throws if the user has signed out since. So the next
+ * user neither sees the outcome, nor sends anything for the previous one.
  */
 export function failAfterSignOut(context: StorageContext) {
   const checkUser = sameUserGuard(context);

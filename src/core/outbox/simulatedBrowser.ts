@@ -37,7 +37,10 @@ interface Entry {
   readonly content: string;
 }
 
-/** A fake backend whose requests and responses may be slow or lost. It records what it has really processed. */
+/**
+ * A fake backend whose requests and responses may be slow or lost. It records what it has really
+ * processed.
+ */
 export class UnreliableBackend {
   readonly payments: Entry[] = [];
   readonly posts: Entry[] = [];
@@ -101,7 +104,9 @@ export class SimulatedBrowser {
     const closed = new Promise<never>((resolve) => {
       releaseLocks = resolve as () => void;
     });
-    /** Returns a promise that never settles if the tab closes before, since its code stops running. */
+    /**
+     * Returns a promise that never settles if the tab closes before, since its code stops running.
+     */
     const whileOpen = <T>(promise: Promise<T>): Promise<T> =>
       new Promise((resolve, reject) => {
         promise.then(

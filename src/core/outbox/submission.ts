@@ -6,8 +6,9 @@ export interface SubmissionResult {
 }
 
 /**
- * Something that the user sends and that is more than a tap, such as a payment or a post. The input, `Before`
- * and the result are plain data: they are stored until the user has seen the outcome, also after a reload.
+ * Something that the user sends and that is more than a tap, such as a payment or a post. The
+ * input, `Before` and the result are plain data: they are stored until the user has seen the
+ * outcome, also after a reload.
  *
  *     export const pointsRequest = submission({
  *       kind: 'request for points',
@@ -25,29 +26,37 @@ export interface Submission<
   /** Part of the stored data, so it must never change. */
   readonly kind: string;
   /**
-   * Identifies what is edited or created, such as the id of a group or the text of a post. Submissions with the
-   * same key run one at a time, and a second one is only sent if the user agrees.
+   * Identifies what is edited or created, such as the id of a group or the text of a post.
+   * Submissions with the same key run one at a time, and a second one is only sent if the user
+   * agrees.
    */
   readonly dedupeKey: (input: Input) => string;
   /**
-   * For forms that create something with a name, which is the `dedupeKey`. If the user changes the name while
-   * the first submission is in flight, the form creates a second item. Without this, it corrects the first.
+   * For forms that create something with a name, which is the `dedupeKey`. If the user changes the
+   * name while the first submission is in flight, the form creates a second item. Without this, it
+   * corrects the first.
    */
   readonly isNewIfKeyChanges?: boolean;
   /** The name for messages, such as "50 points for Ana from Buddies". */
   readonly name: (input: Input) => string;
-  /** Runs right before `send`. Loads the previous state that `verify` needs to recognize the submission. */
+  /**
+   * Runs right before `send`. Loads the previous state that `verify` needs to recognize the
+   * submission.
+   */
   readonly prepare?: (input: Input) => Promise<Before>;
-  /** @param onSaving for edits: called right before saving, with the whole record before and after it */
+  /**
+   * @param onSaving for edits: called right before saving, with the whole record before and after
+   * it
+   */
   readonly send: (
     input: Input,
     before: Before,
     onSaving?: (request: Edit<unknown>) => void,
   ) => Promise<Result>;
   /**
-   * Checks after a lost response whether the backend has processed the submission. It must look for something
-   * that only this submission creates, not for a balance that others change too. `undefined` means that it
-   * wasn't found so far, but may still arrive.
+   * Checks after a lost response whether the backend has processed the submission. It must look for
+   * something that only this submission creates, not for a balance that others change too.
+   * `undefined` means that it wasn't found so far, but may still arrive.
    */
   readonly verify?: (input: Input, before: Before) => Promise<Result | undefined>;
   /** Others can remove the created item. If `verify` doesn't find it, it may still have arrived. */
@@ -55,11 +64,13 @@ export interface Submission<
   /** The submission is idempotent, such as a deletion or an edit, and can be retried. */
   readonly isIdempotent?: boolean;
   /**
-   * For what can be done only once, such as answering a request. If an earlier submission has arrived, a later
-   * one is obsolete, even with other content.
+   * For what can be done only once, such as answering a request. If an earlier submission has
+   * arrived, a later one is obsolete, even with other content.
    */
   readonly happensOnce?: boolean;
-  /** For edits: merges an unsaved edit with a later one of the same record. The later values win. */
+  /**
+   * For edits: merges an unsaved edit with a later one of the same record. The later values win.
+   */
   readonly mergeEdits?: (earlier: Input, later: Input) => Input;
   /**
    * For edits: returns an edit that restores the saved fields which one of these older requests has
@@ -69,16 +80,25 @@ export interface Submission<
     saved: Input,
     olderRequests: readonly Edit<unknown>[],
   ) => Promise<Input | undefined>;
-  /** For edits with a file: whether this older request would overwrite it without a way to restore it. */
+  /**
+   * For edits with a file: whether this older request would overwrite it without a way to restore
+   * it.
+   */
   readonly mustWaitFor?: (edit: Input, olderRequest: Edit<unknown>) => boolean;
-  /** Loads what the user should see when deciding whether to send it again, such as the current balance. */
+  /**
+   * Loads what the user should see when deciding whether to send it again, such as the current
+   * balance.
+   */
   readonly hint?: (input: Input) => Promise<string>;
 }
 
 /** A submission of any kind, for code that stores and sends them. */
 export type AnySubmission = Submission<unknown, SubmissionResult, unknown>;
 
-/** Declares a submission. TypeScript infers the types of the input and the result from its functions. */
+/**
+ * Declares a submission. TypeScript infers the types of the input and the result from its
+ * functions.
+ */
 export const submission = <
   Input,
   Result extends SubmissionResult = SubmissionResult,

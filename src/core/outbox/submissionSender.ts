@@ -90,8 +90,8 @@ export class SubmissionSender {
   }
 
   /**
-   * Creates the exception for an unknown outcome. If the app can't verify it, or has found nothing, the user
-   * decides whether to send the submission again.
+   * Creates the exception for an unknown outcome. If the app can't verify it, or has found nothing,
+   * the user decides whether to send the submission again.
    * @param newInput the current input, which the user may have changed since
    */
   unresolved(

@@ -62,7 +62,10 @@ export interface CompletedSubmission<Input = unknown, Result = SubmissionResult>
   readonly input: Input;
 }
 
-/** Stores submissions until the user knows the outcome, and for some hours more to recognize duplicates. */
+/**
+ * Stores submissions until the user knows the outcome, and for some hours more to recognize
+ * duplicates.
+ */
 export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   constructor(
     context: StorageContext,
@@ -104,8 +107,9 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   }
 
   /**
-   * Separates submissions with another key from the draft. After a reload, a form still shows the draft of a
-   * submission in flight. If the user then enters another name, the form creates a second item.
+   * Separates submissions with another key from the draft. After a reload, a form still shows the
+   * draft of a submission in flight. If the user then enters another name, the form creates a
+   * second item.
    */
   detachFromDraft(draft: string | undefined, dedupeKey: string): void {
     for (const submission of this.all) {
@@ -115,7 +119,10 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     }
   }
 
-  /** Deletes submissions that are no longer needed to recognize duplicates, and those of other users. */
+  /**
+   * Deletes submissions that are no longer needed to recognize duplicates, and those of other
+   * users.
+   */
   deleteExpired(): void {
     const currentUser = this.context.owner();
     this.removeAll((submission) => {

@@ -31,14 +31,17 @@ function currentUserHash(): string {
 }
 
 export const submissionStore = singleton(() => {
-  // Delete the edits that an older version of the app stored here. Their texts still exist as drafts.
+  // Delete the edits that an older version of the app stored here. Their texts still exist as
+  // drafts.
   new PersistentCollection(`${UNSENT_DATA_PREFIX}edit.`, storageContext(), 0).removeAll();
   return new SubmissionStore(storageContext(), (id) => drafts().find(id) !== undefined);
 });
 export const outbox = singleton(() => new Outbox(submissionStore(), createTabLock(), sleep));
 export const drafts = singleton(() => new Drafts(storageContext()));
 
-/** Releases all drafts and submissions when the page closes, so that the next page can restore them. */
+/**
+ * Releases all drafts and submissions when the page closes, so that the next page can restore them.
+ */
 export function releaseUnsentData(): void {
   for (const collection of [drafts(), submissionStore()]) collection.releaseAll();
 }

@@ -4,7 +4,10 @@ import { useUnmount } from '#/core/state/useUnmount';
 import type { Draft } from './drafts';
 import { drafts } from './unsentData';
 
-/** Returns the draft with this key, such as "comment on 7". It survives a reload and a restart of the app. */
+/**
+ * Returns the draft with this key, such as "comment on 7". It survives a reload and a restart of
+ * the app.
+ */
 export function useDraft(draftKey: string): Draft {
   const [draft] = useState(() => drafts().open(draftKey));
   useEffect(() => draft.open(), [draft]);

@@ -9,8 +9,8 @@ export type UseSubmissionOptions<Input, Result = SubmissionResult, Before = void
   SubmitOptions<Input, Result, Before>;
 
 /**
- * Returns a function that sends a submission, and whether it is running. After a lost response, "Try Again" and
- * another press of the button verify the outcome first:
+ * Returns a function that sends a submission, and whether it is running. After a lost response,
+ * "Try Again" and another press of the button verify the outcome first:
  *
  *     const [share, isSharing] = useSubmission(sharing, {
  *       onSuccess: ({ message }) => { close(); appNavigator().showToast(message); },

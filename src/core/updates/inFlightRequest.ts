@@ -1,28 +1,32 @@
 import { equals } from '#/core/records/equality';
 
-/** The new values of some fields, or how they follow from the present ones. Told twice, it is the same as once. */
-export type Patch<T> = Partial<T> | ((known: T) => Partial<T>);
+/**
+ * New values for some fields, or a function that derives them from the current item. It must be
+ * idempotent, since it may be applied twice.
+ */
+export type Patch<T> = Partial<T> | ((current: T) => Partial<T>);
 
-/** What has become of one thing, as a channel or a list has told. */
+/** An update of one item, published by a channel or a list. */
 interface RecordedUpdate {
+  /** The channel or list. */
   readonly source: unknown;
   readonly id: unknown;
-  /** Undefined when the thing is gone. */
-  readonly apply: ((thing: never) => unknown) | undefined;
+  /** Returns the updated item. `undefined` if the item was removed. */
+  readonly apply: ((item: never) => unknown) | undefined;
 }
 
-/** Those whose answers are still on their way, the oldest first. */
+/** Requests in flight, oldest first. */
 const requestsInFlight = new Set<InFlightRequest>();
 
-/** Changes on their way to the service: an answer can hardly have them yet. */
+/** Optimistic updates, which responses may not include yet. */
 const optimisticUpdates = new Set<RecordedUpdate>();
 
-/** The question whose answer is just being told of. */
+/** The request whose response is being published. */
 let publishing: InFlightRequest | undefined;
 
 /**
- * What is told while a question is under way. Its answer may be from before that, so this is laid over it,
- * field by field. Nobody has to remember it once the answer is there.
+ * Records the updates that are published while a request is in flight. The response may be older
+ * than these, so they are applied on top of it.
  */
 export class InFlightRequest {
   readonly #updates = [...optimisticUpdates];
@@ -31,7 +35,10 @@ export class InFlightRequest {
     this.#updates.push(update);
   }
 
-  /** The thing as it is by now, from what these have told of it. Undefined when it is gone. */
+  /**
+   * Applies the updates that these channels or lists have published. Returns `undefined` if the
+   * item was removed.
+   */
   applyRecordedUpdates<T>(item: T, id: unknown, ...sources: readonly unknown[]): T | undefined {
     let updated: T | undefined = item;
     for (const { source, id: updatedId, apply } of this.#updates) {
@@ -42,7 +49,7 @@ export class InFlightRequest {
     return updated;
   }
 
-  /** Tells others of the answer: what was told meanwhile is known better. */
+  /** Publishes a response, with newer updates applied on top. */
   publish(publishAll: () => void): void {
     const previousRequest = publishing;
     publishing = this;
@@ -54,7 +61,7 @@ export class InFlightRequest {
   }
 }
 
-/** Asks the service something, and hears what is told until the answer is there. */
+/** Sends a request, and records all updates until its response arrives. */
 export async function trackRequest<T>(send: (inFlight: InFlightRequest) => Promise<T>): Promise<T> {
   const inFlight = new InFlightRequest();
   requestsInFlight.add(inFlight);
@@ -65,22 +72,29 @@ export async function trackRequest<T>(send: (inFlight: InFlightRequest) => Promi
   }
 }
 
-/** Has all questions under way hear it that are older than what is told. */
+/** Records an update in the requests that were sent before it. */
 export function recordUpdate(update: RecordedUpdate): void {
   for (const request of requestsInFlight) {
+    // The update comes from the response to this request. Responses to later requests are newer.
     if (request === publishing) return;
     request.record(update);
   }
 }
 
-/** The same for a change that the service hasn't confirmed, until the returned function is called. */
+/**
+ * Records an optimistic update in all requests, also later ones, until the returned function is
+ * called.
+ */
 export function recordOptimisticUpdate(update: RecordedUpdate): () => void {
   recordUpdate(update);
   optimisticUpdates.add(update);
   return () => optimisticUpdates.delete(update);
 }
 
-/** News as they are by now: what was told since the question whose answer they come from is laid over them. */
+/**
+ * Applies newer updates to a patch that comes from a response. Returns `undefined` if the item was
+ * removed.
+ */
 export function withNewerUpdates<T>(
   patch: Patch<T>,
   id: unknown,
@@ -91,7 +105,7 @@ export function withNewerUpdates<T>(
     : patch;
 }
 
-/** Records leave out by themselves what they don't have; of mere values, only those that stand there change. */
+/** Applies a patch to an item. Ignores fields that the item doesn't have. */
 export function applyPatch<T>(item: T, patch: Patch<T>): T {
   const values = typeof patch === 'function' ? patch(item) : patch;
   if (isRecord(item)) return item.copyWith(values);
@@ -99,5 +113,5 @@ export function applyPatch<T>(item: T, patch: Patch<T>): T {
   return { ...item, ...Object.fromEntries(changed) };
 }
 
-const isRecord = <T>(thing: T): thing is T & { copyWith(changes: object): T } =>
-  typeof thing === 'object' && thing !== null && 'copyWith' in thing;
+const isRecord = <T>(item: T): item is T & { copyWith(changes: object): T } =>
+  typeof item === 'object' && item !== null && 'copyWith' in item;

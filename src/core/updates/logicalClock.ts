@@ -1,18 +1,24 @@
 let latestTimestamp = 0;
 
-/** Counts up, to tell what came first even within the same millisecond. */
+/** A logical clock that orders events within a millisecond. */
 export const nextTimestamp = (): number => ++latestTimestamp;
 
-const lastMutation = { sentAt: 0, answeredAt: 0 };
+const lastMutation = { sentAt: 0, respondedAt: 0 };
 
-/** The user has changed something: what was asked for before may be out of date. */
+/**
+ * Records that the user has changed something, so that data which was requested before counts as
+ * stale.
+ */
 export function recordMutation(sentAt = nextTimestamp()): void {
   lastMutation.sentAt = sentAt;
-  lastMutation.answeredAt = nextTimestamp();
+  lastMutation.respondedAt = nextTimestamp();
 }
 
-export const lastMutationAt = (): number => lastMutation.answeredAt;
+export const lastMutationAt = (): number => lastMutation.respondedAt;
 
-/** Whether an answer that came at this moment may have been given before the last change as well as after it. */
+/**
+ * Whether a response arrived while the last mutation was in flight, so that it may or may not
+ * include it.
+ */
 export const isAroundLastMutation = (timestamp: number): boolean =>
-  timestamp > lastMutation.sentAt && timestamp < lastMutation.answeredAt;
+  timestamp > lastMutation.sentAt && timestamp < lastMutation.respondedAt;

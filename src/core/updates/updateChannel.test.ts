@@ -8,12 +8,12 @@ import { UpdateChannel } from './updateChannel';
 
 class Post extends record('Post', { id: string(), claps: integer() }) {}
 
-it('news of one thing reach every list and page that shows it, without a call', async () => {
+it('updates every list and page that shows an item, without refetching', async () => {
   const posts = new UpdateChannel<Post, 'id'>('id');
   const load = vi.fn(async ({ page }: { page: number }) =>
     page === 0 ? ['a', 'b'].map((id) => new Post({ id })) : [],
   );
-  const includesPlace = (place: string) => place === 'here';
+  const includesPlace = (changedId: string) => changedId === 'here';
   const lists = [0, 1].map(() => new PaginationHelper(load, { updatedBy: posts, includesPlace }));
   const page = new AnswerBloc(async (id: string) => new Post({ id }), { updatedBy: posts });
   const cleanups = [...lists, page].map(({ subscriber }) => posts.subscribe(subscriber));
@@ -32,7 +32,7 @@ it('news of one thing reach every list and page that shows it, without a call', 
   expect(lists[1]?.items).toHaveLength(1);
 });
 
-it('what has gone while a list was loading does not come back with the answer', async () => {
+it('does not show an item that was removed while the list was loading', async () => {
   let response = (_: readonly Post[]) => {};
   const list = new PaginationHelper<Post>(
     () =>
@@ -48,16 +48,16 @@ it('what has gone while a list was loading does not come back with the answer', 
   expect(list.items.map(({ id }) => id)).toEqual(['b']);
 });
 
-it('an answer leaves the screen with its question, and a late one to an older question stays away', async () => {
-  let answerFirst = (_: Post) => {};
+it('clears the value when the input changes, and ignores a late response to the old input', async () => {
+  let resolveFirst = (_: Post) => {};
   const first = new Promise<Post>((resolve) => {
-    answerFirst = resolve;
+    resolveFirst = resolve;
   });
   const rejected = new RejectedException('Gone');
   const page = new AnswerBloc((id: string) => (id === 'a' ? first : Promise.reject(rejected)));
   const opened = page.open('a');
   await page.open('b');
-  answerFirst(new Post({ id: 'a' }));
+  resolveFirst(new Post({ id: 'a' }));
   await opened;
   expect(page.state).toEqual(new AnswerState({ isLoading: false, loadFailure: rejected }));
 });

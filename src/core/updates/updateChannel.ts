@@ -6,15 +6,15 @@ import {
   withNewerUpdates,
 } from './inFlightRequest';
 
-/** A view that shows things of one kind: a list, a page, a figure. It handles the news that concern it. */
+/** The callbacks of a view that subscribes to a channel. */
 export interface Subscriber {
-  /** The thing with this id has new values in these fields (`applyPatch`). */
+  /** Some fields of the item with this id have changed. Use `applyPatch`. */
   change?(id: string, patch: object): void;
-  /** The thing with this id is gone. */
+  /** The item with this id was removed. */
   remove?(id: string): void;
   /**
-   * Something is new, or has changed in a way that only the backend knows. `changedId` is the id of what it
-   * happened to or in; without it, everything may be concerned.
+   * Something was added or changed, and the new data must be fetched. `changedId` is the id of the
+   * changed item, or of the group that contains it. Without it, anything may have changed.
    */
   reload?(changedId?: string): unknown;
 }
@@ -23,57 +23,64 @@ export interface Channel {
   subscribe(subscriber: Subscriber): () => void;
 }
 
-/** The channel that a list or a page of such things follows. */
+/** A channel for items of this type. */
 export interface ItemChannel<T> extends Channel {
-  idOf(thing: T): string;
+  idOf(item: T): string;
 }
 
 /**
- * How news of one kind of thing travels. Posts, groups and people show in many places at once; a change
- * that one place learns of is told here, and all others follow without loading again:
+ * Publishes updates of one kind of item, such as posts. The same post is visible in several lists
+ * and pages. Each of them subscribes, and shows the update without refetching:
  *
  *     export const postUpdates = new UpdateChannel<PostDetailsEntity, 'postId'>('postId');
  *
  *     usePagedQuery(getFeeds, groupId, { updatedBy: postUpdates });
  *     postUpdates.change(postId, { isReported: true });
  *
- * Mostly that isn't needed: an operation says itself what is known once it has been answered (`publishUpdates`).
+ * Pages rarely call `change` themselves, since operations publish their results (`publishUpdates`).
  */
 export class UpdateChannel<T, Id extends keyof T = never> {
   readonly #subscribers = new Set<Subscriber>();
   readonly #id: Id | undefined;
 
-  /** The field with a thing's id. It is left out where there is only one thing, such as the user's points. */
+  /**
+   * @param id the name of the id field. Without it, there is only one item, such as the user's
+   * points.
+   */
   constructor(id?: Id) {
     this.#id = id;
   }
 
-  idOf(thing: Readonly<Record<Id, unknown>>): string {
-    return this.#id === undefined ? '' : String(thing[this.#id]);
+  idOf(item: Readonly<Record<Id, unknown>>): string {
+    return this.#id === undefined ? '' : String(item[this.#id]);
   }
 
-  /** Returns a function that stops this. Views follow with `useSubscription`. */
+  /** Returns a function that unsubscribes. Components use `useSubscription` instead. */
   subscribe(subscriber: Subscriber): () => void {
     this.#subscribers.add(subscriber);
     return () => this.#subscribers.delete(subscriber);
   }
 
-  /** A count follows from the one that is known, since others change it too: `({ claps }) => …`. */
+  /**
+   * Publishes new values. For counters, pass a function such as `({ claps }) => …`, since others
+   * change them too.
+   */
   change(id: string, patch: Patch<T>): void {
-    const now = withNewerUpdates(patch, id, this);
-    if (!now) return;
-    recordUpdate(this.#update(id, now));
-    this.#notifySubscribers(id, now);
+    const newPatch = withNewerUpdates(patch, id, this);
+    if (!newPatch) return;
+    recordUpdate(this.#update(id, newPatch));
+    this.#notifySubscribers(id, newPatch);
   }
 
   /**
-   * Shows a change before the service has made it. No answer takes it back until the returned function is
-   * called: once the service has made it, or just before it is told that it hasn't.
+   * Shows a change before the backend has confirmed it, and applies it on top of all responses.
+   * Call the returned function when the mutation ends. If it has failed, publish the old values
+   * afterwards.
    */
   changeOptimistically(id: string, patch: Patch<T>): () => void {
-    const end = recordOptimisticUpdate(this.#update(id, patch));
+    const stop = recordOptimisticUpdate(this.#update(id, patch));
     this.#notifySubscribers(id, patch);
-    return end;
+    return stop;
   }
 
   remove(id: string): void {
