@@ -3,7 +3,6 @@ import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
 
 interface AppLinks {
-  /** The link that started the app, or `undefined`. */
   initial(): Promise<string | undefined>;
   /** Calls the listener for links that arrive while the app is running. */
   onLink(listener: (link: string) => void): StopListening;

@@ -6,7 +6,6 @@ const googleStore: string = import.meta.env.VITE_APP_STORE ?? 'https://play.goog
 /** The app's page in Apple's App Store. Its URL contains a number that Apple assigns. */
 const appleStorePage: string = import.meta.env.VITE_IOS_STORE_PAGE ?? 'https://apps.apple.com/';
 
-/** Returns the store page where this device can update the app. */
 export const appStorePage = (packageName: string): string =>
   Capacitor.getPlatform() === 'ios'
     ? appleStorePage

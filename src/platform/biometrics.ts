@@ -3,7 +3,6 @@ import { Capacitor } from '@capacitor/core';
 interface Biometrics {
   /** The kinds of biometrics that are set up. `undefined` if the device supports none. */
   enrolledTypes(): Promise<readonly string[] | undefined>;
-  /** Asks the user to authenticate. Returns false if that fails or is cancelled. */
   authenticate(reason: string): Promise<boolean>;
 }
 

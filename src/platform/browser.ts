@@ -7,8 +7,7 @@ import { nativePlugin } from './nativePlugin';
 /** Opens web pages in a browser tab, and email addresses and phone numbers in other apps. */
 export interface Browser {
   /** Returns false if nothing was opened. */
-  open(address: URL): Promise<boolean>;
-  /** Closes the page that was opened last. */
+  open(url: URL): Promise<boolean>;
   close(): Promise<void>;
   /** Closes the page on iOS, where it would cover what the app opens next. */
   closeForApp(): Promise<void>;
@@ -27,11 +26,11 @@ const createNativeBrowser = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Brow
   async closeForApp() {
     if (Capacitor.getPlatform() === 'ios') await this.close();
   },
-  async open(address) {
-    if (opensOtherApp(address)) return (await apps.openUrl({ url: address.href })).completed;
-    if (!isWebPage(address)) return false;
+  async open(url) {
+    if (opensOtherApp(url)) return (await apps.openUrl({ url: url.href })).completed;
+    if (!isWebPage(url)) return false;
     // `AppLauncher` would open links to our own website in this app again.
-    const tab = openWithoutOverlay(() => tabs.open({ url: address.href, toolbarColor: '#ffffff' }));
+    const tab = openWithoutOverlay(() => tabs.open({ url: url.href, toolbarColor: '#ffffff' }));
     // Fails if the phone has no browser, or doesn't allow its use.
     return tab.then(
       () => true,
@@ -45,9 +44,9 @@ const createNativeBrowser = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Brow
 function createWebBrowser(): Browser {
   let tab: Window | null = null;
   return {
-    async open(address) {
-      if (opensOtherApp(address)) window.location.assign(address.href);
-      if (!isWebPage(address)) return opensOtherApp(address);
+    async open(url) {
+      if (opensOtherApp(url)) window.location.assign(url.href);
+      if (!isWebPage(url)) return opensOtherApp(url);
       // Firefox runs other tasks while `window.open` opens a tab. Wait for a microtask, so that
       // they don't interrupt a React effect.
       await Promise.resolve();
@@ -55,7 +54,7 @@ function createWebBrowser(): Browser {
       if (!tab) return false;
       // The opened page must not control this one.
       tab.opener = null;
-      tab.location.replace(address.href);
+      tab.location.replace(url.href);
       return true;
     },
     async close() {

@@ -8,10 +8,7 @@ interface Choice {
   readonly camera?: boolean;
 }
 
-/**
- * Opens the browser's file dialog. Returns the paths of the selected files, or an empty list if the
- * dialog is cancelled.
- */
+/** Returns the paths of the selected files, or an empty list if the user cancels the dialog. */
 export function chooseFiles({ accept, multiple = false, camera }: Choice): Promise<string[]> {
   const input = Object.assign(document.createElement('input'), {
     type: 'file',

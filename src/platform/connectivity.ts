@@ -8,7 +8,7 @@ export interface Connectivity {
   kind(): Promise<ConnectionKind>;
   onChange(listener: (kind: ConnectionKind) => void): StopListening;
   /** Whether any response arrives from the URL, even an error. */
-  isReachable(address: string): Promise<boolean>;
+  isReachable(url: string): Promise<boolean>;
 }
 
 export function createConnectivity(): Connectivity {
@@ -19,9 +19,9 @@ export function createConnectivity(): Connectivity {
 /** Some networks drop requests silently. */
 const REQUEST_TIMEOUT_MS = 10_000;
 
-export function isUrlReachable(address: string): Promise<boolean> {
+export function isUrlReachable(url: string): Promise<boolean> {
   const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS);
-  return fetch(address, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }).then(
+  return fetch(url, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }).then(
     () => true,
     () => false,
   );

@@ -18,8 +18,7 @@ const aspectRatios = [
 ] as const;
 
 /**
- * Opens a dialog for cropping a picture. Returns the path of the cropped copy, or `undefined` if
- * the user cancels or the signal aborts.
+ * Returns the path of the cropped copy, or `undefined` if the user cancels or the signal aborts.
  */
 export async function cropPicture(
   path: string,

@@ -6,7 +6,7 @@ import { nativePlugin } from './nativePlugin';
 
 /** Files that the user has downloaded, identified by their names. */
 export interface Downloads {
-  /** Opens a stored file. Returns false if there is none. */
+  /** Returns false if no file with this name is stored. */
   openStored(name: string): Promise<boolean>;
   /** Stores the file and opens it. In browsers, it only saves the file as a download. */
   storeAndOpen(content: Blob, name: string): Promise<void>;

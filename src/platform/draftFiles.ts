@@ -9,7 +9,6 @@ interface DraftFiles {
   store(path: string): Promise<void>;
   /** Returns the URL from which the file can be read now. */
   getReadablePath(path: string): Promise<string>;
-  /** Deletes all other files. */
   deleteExcept(isKept: (path: string) => boolean): Promise<void>;
 }
 

@@ -4,7 +4,6 @@ import { getFileName } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
-/** Storage for the files of drafts. */
 interface DraftStorage {
   /** Returns the path of each file, or a unique part of it. */
   keys(): Promise<string[]>;

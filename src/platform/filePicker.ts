@@ -20,7 +20,7 @@ interface PickedVideo {
 
 /** The methods return an empty list if the user cancels. */
 export interface FilePicker {
-  /** Lets the user pick one file with one of the extensions, such as "pdf". */
+  /** The extensions are written without a dot, as in "pdf". */
   pickFile(extensions: readonly string[]): Promise<string[]>;
   pickVideos(): Promise<PickedVideo[]>;
 }

@@ -57,7 +57,6 @@ export async function defaultIfCancelled<T>(selection: Promise<T>, defaultValue:
   }
 }
 
-/** Encodes content as a `data:` URL, as plugins expect it. */
 export function toDataUrl(content: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();

@@ -12,7 +12,7 @@ export interface Gallery {
   readonly isSlow: boolean;
   /** Asks for access to photos and files. Limited access is enough. */
   requestPermission(): Promise<boolean>;
-  /** Returns the paths of the selected photos, or an empty list if the user cancels. */
+  /** Returns an empty list if the user cancels. */
   pickPhotos(quality: number): Promise<string[]>;
   pickPhoto(quality: number): Promise<string | undefined>;
   savePhoto(photo: Blob, name: string): Promise<void>;

@@ -1,4 +1,3 @@
-/** The media types of common attachments, by file extension. */
 const mediaTypes: Readonly<Record<string, string>> = {
   jpe: 'image/jpeg',
   jpeg: 'image/jpeg',
@@ -36,7 +35,6 @@ const mediaTypes: Readonly<Record<string, string>> = {
   '3g2': 'video/3gpp2',
 };
 
-/** Returns the media type for a file name, or `undefined` if its extension is unknown. */
 export function mediaTypeOf(path: string): string | undefined {
   const extension = path.slice(path.lastIndexOf('.') + 1).toLowerCase();
   return Object.hasOwn(mediaTypes, extension) ? mediaTypes[extension] : undefined;

@@ -86,7 +86,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
     }),
   ].map(createStopListening);
 
-  /** Closes the top view first. iOS always closes the top one, whatever id it gets. */
+  /** Closes the top view first. If another view covers the given one, iOS closes that instead. */
   function closeViewsFrom(index: number): void {
     void runInOrder(async () => {
       const closing = views.slice(index).reverse();

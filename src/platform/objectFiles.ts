@@ -47,7 +47,6 @@ const openInFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFile
   clear: async () => void (await Promise.all((await names()).map(remove))),
 });
 
-/** Creates a store without persistence, for tests and as a fallback. */
 export function memoryObjectFiles(): ObjectFiles {
   const objects = new Map<number, Uint8Array>();
   return {

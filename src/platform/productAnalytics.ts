@@ -1,6 +1,5 @@
 type Properties = Readonly<Record<string, unknown>>;
 
-/** Sends events to the product analytics service, and loads its feature flags. */
 export interface ProductAnalytics {
   isFeatureEnabled(flag: string): Promise<boolean>;
   reloadFeatureFlags(): Promise<void>;

@@ -12,11 +12,9 @@ export interface PushMessage {
 type Listener = (message: PushMessage) => void;
 
 export interface PushMessages {
-  /** Whether this device can receive push messages. */
   readonly isSupported: boolean;
-  /** Asks the user if necessary. Returns false if they decline. */
   requestPermission(): Promise<boolean>;
-  /** Returns the push token of this device, or an empty string. */
+  /** Returns an empty string if the device has no push token. */
   token(): Promise<string>;
   /** Calls the listener with each new push token. On iOS, the first one arrives after the start. */
   onToken(listener: (token: string) => void): StopListening;

@@ -2,7 +2,6 @@ import { nativePlugin } from './nativePlugin';
 
 const TAB_ID_KEY = 'tab';
 
-/** Whether the app can be open in several tabs. */
 export const hasTabs = () => !nativePlugin('App');
 
 /** Returns an id for this tab that survives a reload. Phones have only one "tab". */

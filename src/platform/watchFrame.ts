@@ -2,13 +2,12 @@ import { isUrlReachable } from './connectivity';
 
 interface FrameListeners {
   /** The first URL of the frame. */
-  readonly address: string;
+  readonly url: string;
   /**
    * Called when a page has loaded. If its origin differs from the app's, it may be the browser's
    * error page.
    */
   readonly onLoaded: (isCrossOrigin: boolean) => void;
-  /** Called once if the page can't be reached. */
   readonly onUnreachable: () => void;
 }
 
@@ -20,13 +19,13 @@ const POLL_INTERVAL_MS = 1000;
  * the URL every second. Returns a function that stops it.
  */
 export function watchFrame(frame: HTMLIFrameElement, listeners: FrameListeners): () => void {
-  const { address, onLoaded, onUnreachable } = listeners;
+  const { url, onLoaded, onUnreachable } = listeners;
   let isStopped = false;
   let isLoaded = false;
   // On a page of another origin, the app can't detect errors.
   let isCrossOrigin = false;
   const isReachable = async () =>
-    isCrossOrigin || getFrameUrl(frame) || (await isUrlReachable(address));
+    isCrossOrigin || getFrameUrl(frame) || (await isUrlReachable(url));
   const reportUnreachable = () => {
     if (!isStopped) onUnreachable();
     isStopped = true;
@@ -40,7 +39,7 @@ export function watchFrame(frame: HTMLIFrameElement, listeners: FrameListeners):
   });
   const isPending = () => !isStopped && !(isLoaded && (isCrossOrigin || getFrameUrl(frame)));
   const check = async () => {
-    if (isPending() && !(await isUrlReachable(address)) && isPending()) reportUnreachable();
+    if (isPending() && !(await isUrlReachable(url)) && isPending()) reportUnreachable();
     if (!isStopped) setTimeout(check, POLL_INTERVAL_MS);
   };
   setTimeout(check, POLL_INTERVAL_MS);

@@ -23,7 +23,7 @@ export interface WebPageRequest {
     readonly stay: string;
   };
   /** Called with each URL that the page opens. Browsers hide URLs of other origins. */
-  readonly onNavigated: (address: URL) => void;
+  readonly onNavigated: (url: URL) => void;
   readonly onLoaded: (page: LoadedPage) => void;
   /**
    * Called with `true` when the page has submitted a form, and with `false` when the user enters
@@ -56,10 +56,8 @@ export interface WebPage {
   show(): boolean;
 }
 
-/** Opens a web page inside the app. */
 export type OpenWebPage = (request: WebPageRequest) => WebPage;
 
-/** Opens the page in an `<iframe>`. */
 export function openFramePage(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
   frame.title = request.name;
@@ -68,8 +66,8 @@ export function openFramePage(request: WebPageRequest): WebPage {
   frame.style.cssText =
     'display: block; border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
   const reportUrl = () => {
-    const address = getFrameUrl(frame);
-    if (address) request.onNavigated(address);
+    const url = getFrameUrl(frame);
+    if (url) request.onNavigated(url);
   };
   let isSending = false;
   const observeForms = () => {
@@ -87,7 +85,7 @@ export function openFramePage(request: WebPageRequest): WebPage {
   };
   let wasCrossOrigin = false;
   const stop = watchFrame(frame, {
-    address: request.url.href,
+    url: request.url.href,
     onLoaded(isCrossOrigin) {
       // Only report this for the first page of another origin. The user has opened later ones by
       // links.

@@ -48,7 +48,7 @@ async function openReceivedLink(link: string, isFirst: boolean): Promise<void> {
 
 function isServiceUrl(link: string): boolean {
   const address = parseUrl(link);
-  return address !== undefined && session().isServiceUrl(address);
+  return address !== undefined && session().isAnyBackendUrl(address);
 }
 
 /** Converts a URL of the web app to that of the website's page with the same path. */

@@ -9,8 +9,8 @@ let isCaptureDisabled = false;
 
 beforeEach(() => {
   sent.length = 0;
-  vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
-    sent.push({ path: new URL(address).pathname, body: JSON.parse(body) });
+  vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
+    sent.push({ path: new URL(url).pathname, body: JSON.parse(body) });
     return Response.json({ flags: { disable_event_capture: { enabled: isCaptureDisabled } } });
   });
 });

@@ -9,7 +9,6 @@ import { createProductAnalytics, type ProductAnalytics } from '#/platform/produc
 
 type EventDetails = Readonly<Record<string, unknown>>;
 
-/** Sends events to product analytics, unless a feature flag has disabled it. */
 export class AnalyticsService extends TypeNamed {
   private disabled = false;
 
@@ -64,7 +63,7 @@ export class AnalyticsService extends TypeNamed {
     }
   }
 
-  /** Records a page view. Never rejects. */
+  /** Never rejects, like `logEvent`. */
   async logScreen(name: string): Promise<void> {
     await this.client.screen(name).catch((error) => this.logError(String(error)));
   }

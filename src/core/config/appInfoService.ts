@@ -4,9 +4,7 @@ import { type AppInfo, createAppInfo, type PackageInfo } from '#/platform/appInf
 
 const unknownPackage: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
 
-/**
- * Information about the app and the device. It is empty until the app has loaded it at the start.
- */
+/** Empty until the app has loaded the information at the start. */
 export class AppInfoService {
   packageInfo = unknownPackage;
   deviceId = '';

@@ -33,7 +33,7 @@ export async function refreshRemoteConfig(): Promise<RemoteConfig> {
   return loadRemoteConfig(preferences());
 }
 
-/** Fetches and stores the configuration. Returns false if that fails. */
+/** Returns false if the configuration could not be fetched and stored. */
 async function fetchRemoteConfig(): Promise<boolean> {
   try {
     const config = await remoteConfigValues().fetch();

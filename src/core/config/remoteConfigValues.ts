@@ -46,7 +46,6 @@ const initialValues = (flavor: Flavor) =>
     loginEndpoint: `${flavor.accounts}login?pltfm=2`,
   });
 
-/** Fetches the remote configuration for the environment of this build. */
 export class RemoteConfigValues extends TypeNamed {
   private current: RemoteConfig;
 

@@ -20,7 +20,6 @@ const storageKeys = {
   isLoginFromAppVersion: 'is_login_from_app_version',
 } as const satisfies Partial<Record<keyof RemoteConfig, PreferenceKey>>;
 
-/** Stores the configuration for starts without a connection. */
 export async function saveRemoteConfig(
   preferences: AppPreferences,
   config: RemoteConfig,
@@ -37,7 +36,6 @@ export async function saveRemoteConfig(
   }
 }
 
-/** Whether the remote configuration was ever loaded on this device. */
 export const hasStoredConfig = (preferences: AppPreferences) =>
   preferences.get(storageKeys.currentVersion) !== '';
 

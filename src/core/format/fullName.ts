@@ -8,7 +8,6 @@ interface EmployeeName {
 /** Matches names in Chinese, Japanese or Korean script, which begin with the family name. */
 const familyNameFirst = /^[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}ー\s]+$/u;
 
-/** Returns the full name from the backend, or else joins the existing parts. */
 export function fullName(employee: EmployeeName): string {
   if (employee.employeeFullName) return employee.employeeFullName;
   const { employeeFirstName, employeeMiddleName, employeeLastName } = employee;

@@ -27,7 +27,6 @@ export const AppLogger = {
     console.error(error === undefined ? line : `${line}\n${describeError(error)}`);
   },
 
-  /** Returns indented JSON with masked secrets. */
   prettyJson(map: Readonly<Record<string, unknown>>): string {
     const maskValue = (key: string, value: unknown) =>
       isSecretKey(key) && value !== null && value !== undefined ? MASK : value;

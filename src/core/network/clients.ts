@@ -47,7 +47,7 @@ export const apiClient = singleton(() => {
 
 /** Sends requests to any URL, without the session or other data about the app. */
 export const externalApiClient = singleton(
-  () => new ApiClient(httpClient(replyInterceptors()), (address: URL) => address),
+  () => new ApiClient(httpClient(replyInterceptors()), (url: URL) => url),
 );
 
 /** Uploads large files directly to their storage. */

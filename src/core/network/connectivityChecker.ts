@@ -5,8 +5,8 @@ import { session } from '#/core/session/session';
 import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
 
 /**
- * Checks whether the device is online. If the type of the network doesn't show it, the backend must
- * respond.
+ * Checks whether the device is online. If the type of the network is unclear, it sends a request to
+ * the backend.
  */
 class ConnectivityChecker {
   constructor(

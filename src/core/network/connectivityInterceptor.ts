@@ -3,7 +3,6 @@ import { AppLogger } from '#/core/logging/appLogger';
 import type { Interceptor } from './interceptor';
 import type { HttpRequest } from './transport';
 
-/** Rejects requests immediately while the device is offline. */
 export class ConnectivityInterceptor implements Interceptor {
   constructor(private readonly isConnected: () => Promise<boolean>) {}
 

@@ -9,7 +9,6 @@ interface AppVersion {
   readonly buildNumber: string;
 }
 
-/** Adds the headers that the user's backend expects. */
 export class HeaderInterceptor implements Interceptor {
   constructor(
     private readonly session: Session,

@@ -177,8 +177,8 @@ describe('the session cookie', () => {
 
   it('is not accepted from other servers', async () => {
     new MemoryBackend({ '/in': jsonReply({}, { cookies }) });
-    const address = new URL('https://stranger.example/in');
-    await externalApiClient().request(address, jsonObject(Anything));
+    const url = new URL('https://stranger.example/in');
+    await externalApiClient().request(url, jsonObject(Anything));
     expect(preferences().get('app_cookie')).toEqual([]);
   });
 });

@@ -6,7 +6,6 @@ import { parseErrorJson, withoutSecrets } from './errorJson';
 import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 
-/** Logs failed requests and their error responses. */
 export class LoggingInterceptor extends TypeNamed implements Interceptor {
   constructor(private readonly session: Session) {
     super();

@@ -47,7 +47,6 @@ export class MemoryBackend {
     transport.replace({ send: (request) => this.#respond(request) });
   }
 
-  /** The parsed bodies of all requests. */
   get sentBodies(): unknown[] {
     return this.requests.map(({ body }) => (typeof body === 'string' ? JSON.parse(body) : body));
   }

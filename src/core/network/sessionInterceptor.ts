@@ -18,7 +18,7 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     }
     // The user may have signed out while the request was in flight.
     const isSignedOut = headers.Cookie !== undefined && this.session.cookie === undefined;
-    if (!this.session.isServiceUrl(url) || isSignedOut) return;
+    if (!this.session.isAnyBackendUrl(url) || isSignedOut) return;
     this.session.storeCookies(cookies).catch((error) => this.logError('Session not stored', error));
   }
 

@@ -17,9 +17,7 @@ export interface HttpRequest {
   readonly signal?: AbortSignal;
   /** Whether it does no harm if the server receives the request twice. */
   readonly isIdempotent?: boolean;
-  /** The time of the first attempt. */
   readonly firstSentAt?: number;
-  /** The number of retries that are left. */
   readonly retriesLeft?: number;
 }
 

@@ -4,7 +4,6 @@ import { mediaTypeOf } from '#/platform/mediaTypes';
 import { uploadClient } from './clients';
 
 interface UploadOptions {
-  /** Receives the uploaded percentage. */
   readonly onProgress: (percentage: number) => void;
   readonly signal?: AbortSignal;
 }
@@ -15,11 +14,11 @@ interface UploadOptions {
  */
 export async function uploadToPresignedUrl(
   path: string,
-  address: string,
+  presignedUrl: string,
   { onProgress, signal }: UploadOptions,
 ): Promise<string | undefined> {
   try {
-    const uploadUrl = new URL(address);
+    const uploadUrl = new URL(presignedUrl);
     const { status, headers } = await uploadClient().send({
       method: 'PUT',
       url: uploadUrl,

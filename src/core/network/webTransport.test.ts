@@ -18,10 +18,10 @@ afterEach(() => {
   server.close();
 });
 
-const post = (address: string, rest: Partial<HttpRequest> = {}) =>
+const post = (url: string, rest: Partial<HttpRequest> = {}) =>
   webTransport.send({
     method: 'POST',
-    url: new URL(address),
+    url: new URL(url),
     headers: {},
     timeouts: equalTimeouts(5_000),
     ...rest,
@@ -29,7 +29,7 @@ const post = (address: string, rest: Partial<HttpRequest> = {}) =>
 
 it('sends and receives headers that browsers forbid under other names', async () => {
   const cookies = ['a_t=new; Path=/', 'lng=en'];
-  const address = await serve(({ headers }, response) => {
+  const url = await serve(({ headers }, response) => {
     response.setHeader('x-app-set-cookie', JSON.stringify(cookies));
     response.end(JSON.stringify(headers));
   });
@@ -39,7 +39,7 @@ it('sends and receives headers that browsers forbid under other names', async ()
     'User-Agent': 'android',
     lng: 'en',
   };
-  const reply = await post(address, { headers });
+  const reply = await post(url, { headers });
   expect(reply.cookies).toEqual(cookies);
   expect(JSON.parse(String(reply.body))).toMatchObject({
     'x-app-cookie': 'a_t=old',
@@ -51,18 +51,18 @@ it('sends and receives headers that browsers forbid under other names', async ()
 
 it('does not send the session to the target of a redirect', async () => {
   const visited: string[] = [];
-  const address = await serve(({ url = '' }, response) => {
+  const url = await serve(({ url = '' }, response) => {
     visited.push(url);
     response.writeHead(302, { location: '/elsewhere' }).end();
   });
   const headers = { a_t: 't0ken' };
-  expect((await post(address, { headers })).status).toBe(302);
-  expect((await post(address, { method: 'GET', headers })).status).toBe(302);
+  expect((await post(url, { headers })).status).toBe(302);
+  expect((await post(url, { method: 'GET', headers })).status).toBe(302);
   expect(visited).toEqual(['/', '/']);
 });
 
 it('does not time out while a file is still arriving', async () => {
-  const address = await serve(async (_, response) => {
+  const url = await serve(async (_, response) => {
     response.setHeader('content-type', 'application/pdf');
     for (let piece = 0; piece < 10; piece++) {
       response.write('piece');
@@ -71,19 +71,19 @@ it('does not time out while a file is still arriving', async () => {
     response.end();
   });
   const timeouts = equalTimeouts(300);
-  const { body } = await post(address, { method: 'GET', timeouts, asFile: true });
+  const { body } = await post(url, { method: 'GET', timeouts, asFile: true });
   expect(body).toMatchObject({ size: 50, type: 'application/pdf' });
 });
 
 it('distinguishes timeouts, lost connections and cancelled requests', async () => {
-  const address = await serve(({ url }, response) => {
+  const url = await serve(({ url }, response) => {
     if (url === '/lost') response.destroy();
   });
   const cancelled = new AbortController();
   const timeouts = equalTimeouts(20);
-  await expect(post(address, { timeouts })).rejects.toMatchObject({ kind: 'receiveTimeout' });
-  await expect(post(`${address}/lost`)).rejects.toMatchObject({ kind: 'connectionLost' });
-  const call = post(address, { signal: cancelled.signal });
+  await expect(post(url, { timeouts })).rejects.toMatchObject({ kind: 'receiveTimeout' });
+  await expect(post(`${url}/lost`)).rejects.toMatchObject({ kind: 'connectionLost' });
+  const call = post(url, { signal: cancelled.signal });
   cancelled.abort();
   await expect(call).rejects.toMatchObject({ kind: 'cancelled' });
 });

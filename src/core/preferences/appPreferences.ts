@@ -138,7 +138,6 @@ function findPreference(key: string): Preference<unknown> | undefined {
   return Object.hasOwn(table, key) ? table[key] : undefined;
 }
 
-/** Creates preferences in memory, for tests. */
 export function memoryPreferences(): AppPreferences {
   return new AppPreferences(memoryStore(), memoryStore(), {
     listUserDetails: async () => [],

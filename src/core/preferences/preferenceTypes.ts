@@ -1,11 +1,9 @@
-/** The type of a preference: its default, and how its value is stored. */
 export interface Preference<T> {
   readonly getDefault: () => T;
   readonly encode: (value: T) => string;
   readonly decode: (stored: string) => T;
   /** Whether the preference is deleted when the user signs out. */
   readonly session: boolean;
-  /** Whether the preference is stored in the secure storage. */
   readonly secure: boolean;
 }
 

@@ -2,7 +2,6 @@ import { useObservable } from '#/core/state/useObservable';
 import type { PreferenceKey, PreferenceValue } from './appPreferences';
 import { preferences } from './preferences';
 
-/** Returns the current value of a preference, and re-renders the view when it changes. */
 export function usePreference<K extends PreferenceKey>(key: K): PreferenceValue<K> {
   const stored = preferences();
   return useObservable(stored.changeCount, () => stored.get(key));

@@ -1,6 +1,5 @@
 import { equals } from './equality';
 
-/** A record before and after the user has edited it. */
 export interface Edit<T> {
   readonly before: T;
   readonly after: T;

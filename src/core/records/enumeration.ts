@@ -47,7 +47,6 @@ export function enumeration(
   return Object.freeze(Object.fromEntries(members));
 }
 
-/** Returns the first member that passes the test. */
 export function findMember<M extends Member>(
   members: Readonly<Record<string, M>>,
   test: (member: M) => boolean,

@@ -36,7 +36,6 @@ export interface RecordType<T> {
   fromJson(json: unknown): unknown;
 }
 
-/** Whether a response has no value for a field. */
 export const isAbsent = (json: unknown, { isBlankAbsent }: AnyFieldKind): boolean =>
   json === undefined ||
   json === null ||

@@ -108,7 +108,6 @@ export function isObject(json: unknown): json is Record<string, unknown> {
   return typeof json === 'object' && json !== null && !Array.isArray(json);
 }
 
-/** A set of strings. */
 export const set = fieldFactory<ReadonlySet<string>>({
   name: 'set',
   decode: (json) => new Set(listKind(stringKind).decode(json)),

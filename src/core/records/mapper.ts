@@ -3,12 +3,11 @@ import type { Field } from './fields';
 import type { Fields } from './record';
 
 type Instance = Record<string, unknown>;
-// biome-ignore lint/suspicious/noExplicitAny: the registry holds mappers between all records
+// biome-ignore lint/suspicious/noExplicitAny: the map contains the mappers of all records
 type AnyMapper = Mapper<any, any>;
 
 export interface Mapper<R, E> {
   (reply: R | null | undefined): E;
-  /** Maps each element. Returns an empty list if there is none. */
   list(replies: readonly (R | null)[] | null | undefined): readonly E[];
   readonly reply: RecordType<R>;
   readonly entity: RecordType<E>;
@@ -96,7 +95,6 @@ function planMapping(
   });
 }
 
-/** Whether a field can be copied, because both have the same type. */
 function isCompatible(source: Field<unknown>, target: Field<unknown>): boolean {
   if (target.kind.name === 'anything') return true;
   if (source.kind.isList !== target.kind.isList) return false;

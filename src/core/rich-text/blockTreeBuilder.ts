@@ -20,7 +20,6 @@ export class ParagraphBlock extends record('ParagraphBlock', {
   children: list(BaseBlock),
 }) {}
 
-/** The visible part of a message. */
 export interface VisibleMessage {
   readonly paragraphs: readonly ParagraphBlock[];
   /** Whether the rest of the message is hidden. */
@@ -155,7 +154,6 @@ export class BlockTreeBuilder {
     return block;
   }
 
-  /** Turns URLs and email addresses in plain text into links. */
   #linkUrls(block: BaseBlock): readonly BaseBlock[] {
     if (this.#urlsLeft === 0 || block.entityTypes.some(isLinkOrMention)) return [block];
     const urls = findUrls(block.segmentText).slice(0, this.#urlsLeft);

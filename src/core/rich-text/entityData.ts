@@ -25,12 +25,8 @@ export function getLinkedPage({ url }: Data): LinkedPage | undefined {
 }
 
 /** Adds the protocol that people often leave out. */
-const addProtocol = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
+const addProtocol = (url: string) => (/^www\./i.test(url) ? `https://${url}` : url);
 
-/**
- * Returns the mentioned colleague or core value, or `undefined` if the message doesn't contain the
- * data.
- */
 export function getMention({ mention }: Data): Data | undefined {
   return isObject(mention) ? mention : undefined;
 }

@@ -9,7 +9,6 @@ interface EntityRange {
   readonly entity: RawDraftEntityKeyStringAny | undefined;
 }
 
-/** Returns the positions of a paragraph's entities in its text. */
 export function findEntityRanges(
   { entityRanges }: RawDraftBlock,
   { entityMap }: RawDraftContent,

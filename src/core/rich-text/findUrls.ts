@@ -11,7 +11,6 @@ interface FoundUrl {
 const urlPattern =
   /https?:\/\/[-a-z0-9.]+(?::\d+)?(?:\/(?:[-a-z0-9+&@#/%=~_|!:,.;]+|\([^\s()]*\))*)?(?:\?[-a-z0-9+&@#/%=~_|!:,.;]*)?|(?:mailto:)?[a-z0-9._%+-]{1,64}@[a-z0-9.-]{1,255}\.[a-z]{2,}/gi;
 
-/** Finds URLs and email addresses in plain text. */
 export function findUrls(text: string): readonly FoundUrl[] {
   if (!text.includes('@') && !text.includes('://')) return [];
   return [...text.matchAll(urlPattern)].map(({ 0: match, index: start }) => {

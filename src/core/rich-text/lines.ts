@@ -1,6 +1,5 @@
 import { MentionText } from './mentionText';
 
-/** Splits a text into lines, each with its own mentions. */
 export function splitLines({ text, mentions }: MentionText): readonly MentionText[] {
   let start = 0;
   let next = 0;

@@ -74,7 +74,6 @@ export function matchParagraphs(before: readonly Lines[], after: Lines): readonl
   return pairs;
 }
 
-/** Matches changed lines with the original paragraphs at the same position. */
 function matchByPosition(
   lines: Lines,
   unmatchedGap: readonly number[],

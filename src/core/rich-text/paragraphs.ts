@@ -21,7 +21,6 @@ export function foldedMessage(message: string): VisibleMessage {
   return folded;
 }
 
-/** Returns the paragraphs of a message without folding it. */
 export const unfoldedMessage = (message: string): VisibleMessage =>
   new BlockTreeBuilder(parseRawContent(message), true).build();
 

@@ -6,23 +6,20 @@ const backendHosts: readonly string[] = Object.values(Flavor).map(({ host }) => 
 /** Don't compare origins. A "blob:" URL has the origin of the page that created it. */
 const isSameServer = (a: URL, b: URL) => a.protocol === b.protocol && a.host === b.host;
 
-const isDefaultBackend = (address: URL) =>
-  isSameServer(address, new URL(AppEnvironment.webAppBaseUrl()));
+const isDefaultBackend = (url: URL) => isSameServer(url, new URL(AppEnvironment.webAppBaseUrl()));
 
 /**
  * Whether a URL belongs to the user's backend. Only the default backend of the build may use http,
  * for example the local backend.
  */
-export function isBackendUrl(address: URL, baseUrl: URL): boolean {
-  return (
-    isDefaultBackend(address) || (address.protocol === 'https:' && isSameServer(address, baseUrl))
-  );
+export function isBackendUrl(url: URL, baseUrl: URL): boolean {
+  return isDefaultBackend(url) || (url.protocol === 'https:' && isSameServer(url, baseUrl));
 }
 
 /** Whether an untrusted link may choose this URL as the user's backend. */
-export function isKnownBackend(address: URL): boolean {
-  if (isDefaultBackend(address)) return true;
-  const { protocol, host } = address;
+export function isKnownBackend(url: URL): boolean {
+  if (isDefaultBackend(url)) return true;
+  const { protocol, host } = url;
   const isListed = backendHosts.some(
     (knownHost) => host === knownHost || host.endsWith(`.${knownHost}`),
   );

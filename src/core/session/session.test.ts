@@ -21,8 +21,8 @@ beforeEach(async () => {
 describe('the session token', () => {
   it.each([`https://acme.example:8443/${picture}`, `https://${host}/${picture}?size=2`])(
     'is sent for the picture %s',
-    (address) => {
-      expect(session.headersForPicture(new URL(address))).toEqual({ a_t: 't0ken', pltfm: '2' });
+    (url) => {
+      expect(session.headersForPicture(new URL(url))).toEqual({ a_t: 't0ken', pltfm: '2' });
     },
   );
 
@@ -39,13 +39,13 @@ describe('the session token', () => {
       `https://acme.example:8443@stranger.example/${picture}`,
     ],
     ['with the path of the media store in its query', `https://acme.example:8443/x?${picture}`],
-  ])('is not sent to a URL %s', (_, address) => {
-    expect(session.headersForPicture(new URL(address))).toEqual({});
+  ])('is not sent to a URL %s', (_, url) => {
+    expect(session.headersForPicture(new URL(url))).toEqual({});
   });
 
   it('is added to the URL of a website page, which keeps its other parameters', () => {
-    const address = new URL('https://acme.example:8443/home?lng=de&webview=false&a_t=theirs');
-    const page = session.signedInUrl(address, {
+    const url = new URL('https://acme.example:8443/home?lng=de&webview=false&a_t=theirs');
+    const page = session.signedInUrl(url, {
       a_t: 'forged',
       from: 'menu',
     });
@@ -74,8 +74,8 @@ describe('a link', () => {
     [`https://stranger${host}`, false],
     ['https://stranger.example', false],
     ['javascript:alert(1)', false],
-  ])('can choose the backend "%s": %s', (address, isAllowed) => {
-    expect(isKnownBackend(new URL(address))).toBe(isAllowed);
+  ])('can choose the backend "%s": %s', (url, isAllowed) => {
+    expect(isKnownBackend(new URL(url))).toBe(isAllowed);
   });
 });
 

@@ -38,7 +38,6 @@ export class Session {
     return joinUrl(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
   }
 
-  /** The session cookies from the backend, including their attributes. */
   get cookies(): readonly string[] {
     return this.preferences.get('app_cookie');
   }
@@ -52,8 +51,8 @@ export class Session {
     return sessionCookie.exec(this.cookie ?? '')?.[1]?.trim() ?? '';
   }
 
-  isBackendUrl(address: URL): boolean {
-    return isBackendUrl(address, this.baseUrl);
+  isBackendUrl(url: URL): boolean {
+    return isBackendUrl(url, this.baseUrl);
   }
 
   /**
@@ -61,29 +60,29 @@ export class Session {
    * although the user has signed in on the common host, or the other way around. The token may only
    * be sent if `isBackendUrl` is true.
    */
-  isServiceUrl(address: URL): boolean {
-    return this.isBackendUrl(address) || isKnownBackend(address);
+  isAnyBackendUrl(url: URL): boolean {
+    return this.isBackendUrl(url) || isKnownBackend(url);
   }
 
   /** Returns the headers that are needed to load a file of the backend. Other URLs get none. */
-  headersFor(address: URL): Readonly<Record<string, string>> {
-    return this.isBackendUrl(address) ? { a_t: this.token, pltfm: '2' } : {};
+  headersFor(url: URL): Readonly<Record<string, string>> {
+    return this.isBackendUrl(url) ? { a_t: this.token, pltfm: '2' } : {};
   }
 
   /**
    * Returns the headers for a picture. Only pictures in the backend's media store need the session.
    */
-  headersForPicture(address: URL): Readonly<Record<string, string>> {
-    return mediaStore.test(address.pathname) ? this.headersFor(address) : {};
+  headersForPicture(url: URL): Readonly<Record<string, string>> {
+    return mediaStore.test(url.pathname) ? this.headersFor(url) : {};
   }
 
   /**
    * Returns the URL that opens a page of the company's website with the session. Other URLs are
    * returned unchanged.
    */
-  signedInUrl(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
-    if (!this.isBackendUrl(address) || !isWebsitePage(address)) return address;
-    const page = new URL(address);
+  signedInUrl(url: URL, parameters: Readonly<Record<string, string>> = {}): URL {
+    if (!this.isBackendUrl(url) || !isWebsitePage(url)) return url;
+    const page = new URL(url);
     // A link must not open the page with somebody else's session.
     page.searchParams.delete('a_t');
     const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };

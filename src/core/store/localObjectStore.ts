@@ -15,7 +15,7 @@ export class LocalObjectStore {
 
   constructor(private readonly users: ObjectFiles) {}
 
-  /** Replaces the stored user. Does nothing if the user has no id. */
+  /** Does nothing if the user has no id. */
   putUserDetails(user: LocalUserData): Promise<void> {
     const id = user.employeeUserId;
     if (!id) return Promise.resolve();

@@ -10,11 +10,11 @@ it.each([
   ['javascript:alert(1)', false],
   ['intent://scan/#Intent;scheme=zxing;end', false],
   ['', false],
-])('%s can be opened outside the app: %s', async (address, isOpened) => {
+])('%s can be opened outside the app: %s', async (url, isOpened) => {
   const outside = memoryExternalApps();
   browser.replace(outside.browser);
-  expect(await openBrowserUrl(address)).toBe(isOpened);
-  expect(outside.opened).toEqual(isOpened ? [address] : []);
+  expect(await openBrowserUrl(url)).toBe(isOpened);
+  expect(outside.opened).toEqual(isOpened ? [url] : []);
 });
 
 it('opens a page only once after a double tap, but tries again if that failed', async () => {
@@ -22,7 +22,7 @@ it('opens a page only once after a double tap, but tries again if that failed', 
   const outside = memoryExternalApps();
   const { open } = outside.browser;
   const responses = [false, true, true];
-  const isOpened = async (address: URL) => (await open(address)) && (responses.shift() ?? true);
+  const isOpened = async (url: URL) => (await open(url)) && (responses.shift() ?? true);
   browser.replace({ ...outside.browser, open: isOpened });
   const tapTwice = () => Promise.all([openBrowserUrl(store), openBrowserUrl(store)]);
   const store = 'https://store.example/';

@@ -7,12 +7,12 @@ import { safeUrl } from './safeUrl';
 /** The last URL that the device could not open. */
 export const failedUrl = new Observable<URL | undefined>(undefined);
 
-/** Opens a URL outside the app. Returns false if nothing was opened. */
-export async function openBrowserUrl(address: string): Promise<boolean> {
-  AppLogger.info(`Open BrowserUrl:: ${address}`, 'openBrowserUrl');
-  const url = safeUrl(address);
+/** Returns false if nothing was opened. */
+export async function openBrowserUrl(link: string): Promise<boolean> {
+  AppLogger.info(`Open BrowserUrl:: ${link}`, 'openBrowserUrl');
+  const url = safeUrl(link);
   // Links with a backend's URL are sign-in links, which the app handles itself.
-  if (!url || address.includes('base_url')) return false;
+  if (!url || link.includes('base_url')) return false;
   return ignoreRepeatedTaps(url.href, async () => {
     const isOpened = await browser().open(url);
     if (!isOpened) failedUrl.set(url);

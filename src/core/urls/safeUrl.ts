@@ -6,8 +6,8 @@ const safeSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:']);
  * Parses a URL. Returns `undefined` if it isn't safe to open outside the app, such as a
  * "javascript:" URL in a post.
  */
-export function safeUrl(address: string): URL | undefined {
-  const url = parseUrl(address);
+export function safeUrl(text: string): URL | undefined {
+  const url = parseUrl(text);
   return url && safeSchemes.has(url.protocol) ? url : undefined;
 }
 

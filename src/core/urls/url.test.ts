@@ -12,8 +12,8 @@ test.each([
 });
 
 test('existing query parameters win over added ones, and repeated ones stay', () => {
-  const address = new URL('https://a.example/p?id=1&id=2&webview=false#part');
-  const { href } = addQuery(address, { webview: 'true', a_t: 'b c' });
+  const url = new URL('https://a.example/p?id=1&id=2&webview=false#part');
+  const { href } = addQuery(url, { webview: 'true', a_t: 'b c' });
   expect(href).toBe('https://a.example/p?webview=false&a_t=b+c&id=1&id=2#part');
 });
 
@@ -25,14 +25,14 @@ test.each([
   ['https://a.example/Invoice%E2%80%AEfdp.exe', 'Invoicefdp.exe'],
   ['https://a.example/files/%2E%2E', undefined],
   ['https://a.example/files/', undefined],
-])('the download of %s is named %s', (address, name) => {
-  expect(downloadFileName(address)).toBe(name);
+])('the download of %s is named %s', (url, name) => {
+  expect(downloadFileName(url)).toBe(name);
 });
 
 test.each([
   [' www.a.example/p ', 'https://www.a.example/p'],
   ['mailto:help@a.example', 'mailto:help@a.example'],
   ['javascript:alert(1)', undefined],
-])('the typed link %s opens %s', (link, address) => {
-  expect(safeTypedUrl(link)?.href).toBe(address);
+])('the typed link %s opens %s', (link, url) => {
+  expect(safeTypedUrl(link)?.href).toBe(url);
 });

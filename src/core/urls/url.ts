@@ -32,23 +32,22 @@ export const encodePathSegment = (value: string) =>
 /**
  * Adds query parameters before those of the URL. If both have the same name, the URL's value wins.
  */
-export function addQuery(address: URL, added: Readonly<Record<string, string>>): URL {
-  const parameters = address.searchParams;
+export function addQuery(url: URL, added: Readonly<Record<string, string>>): URL {
+  const parameters = url.searchParams;
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(added)) query.set(name, parameters.get(name) ?? value);
   for (const [name, value] of parameters)
     if (!Object.hasOwn(added, name)) query.append(name, value);
-  const result = new URL(address);
+  const result = new URL(url);
   result.search = query.toString();
   return result;
 }
 
 /** Removes the query, which may contain a user id or a signature. */
-export const withoutQuery = (address: string) => address.split('?')[0] ?? '';
+export const withoutQuery = (url: string) => url.split('?')[0] ?? '';
 
-/** Returns the name for a downloaded file, from the end of its URL. */
-export function downloadFileName(address: string): string | undefined {
-  const segment = parseUrl(address)?.pathname.split('/').at(-1) ?? '';
+export function downloadFileName(url: string): string | undefined {
+  const segment = parseUrl(url)?.pathname.split('/').at(-1) ?? '';
   try {
     return safeFileName(decodeURIComponent(segment));
   } catch {

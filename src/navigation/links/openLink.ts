@@ -26,7 +26,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
   const isAbsolute = !allowsRelative || /^https?:/i.test(link);
   const address = isAbsolute ? safeTypedUrl(link) : joinUrl(session().baseUrl, link);
-  const isServiceUrl = address !== undefined && session().isServiceUrl(address);
+  const isServiceUrl = address !== undefined && session().isAnyBackendUrl(address);
   const isLoggedIn = preferences().get('isLoggedIn');
   const isAtSignIn = navigator.root.pages.value[0]?.route.variant === 'login';
   // The main page is about to replace all pages, including one that opens now.

@@ -15,7 +15,7 @@ export function memoryExternalApps() {
     copied,
     stored,
     browser: {
-      open: async (address) => opened.push(address.href) > 0,
+      open: async (url) => opened.push(url.href) > 0,
       close: async () => {},
       closeForApp: async () => {},
     } satisfies Browser,

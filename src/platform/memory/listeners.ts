@@ -1,6 +1,5 @@
 import type { StopListening } from '../stopListening';
 
-/** A list of listeners that tests can call. */
 export function listeners<T>() {
   const registered = new Set<(value: T) => void>();
   return {

@@ -22,7 +22,7 @@ export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'
   useLayoutEffect(() => {
     if (!frame.current) return;
     return watchFrame(frame.current, {
-      address: source,
+      url: source,
       onLoaded: () => setState('ready'),
       onUnreachable: () => onLost(),
     });
