@@ -6,8 +6,8 @@ import { pagePaths } from './support/pagePaths';
 import { firstCommentButton } from './support/postPage';
 
 /**
- * The accessibility problems of the screen, in the light look and in the dark one. Only frames of other
- * makers need more than the legacy mode, which takes half the time.
+ * Returns the accessibility problems of the visible page in both color schemes. Axe's legacy mode
+ * takes half the time, and only skips frames of other origins.
  */
 async function findAccessibilityProblems(page: Page): Promise<string[]> {
   const results: string[] = [];
@@ -21,35 +21,35 @@ async function findAccessibilityProblems(page: Page): Promise<string[]> {
   return results;
 }
 
-/** Looks again for as long as pages still move. */
+/** Retries until page animations have ended. */
 const expectNoProblems = (page: Page) =>
   expect.poll(() => findAccessibilityProblems(page)).toEqual([]);
 
-/** The controls that are cut off or covered when a small phone shows text at twice the size. */
+/** Returns the controls that are cut off at twice the text size on a screen of 320 px. */
 async function findHiddenControlsAtLargeText({ page, top }: AppDriver): Promise<string[]> {
   const size = page.viewportSize() ?? { width: 390, height: 844 };
   const browser = await page.context().newCDPSession(page);
-  const setLetters = (standard: number) =>
+  const setFontSize = (standard: number) =>
     browser.send('Page.setFontSizes', { fontSizes: { standard } });
   await page.setViewportSize({ ...size, width: 320 });
-  await setLetters(32);
+  await setFontSize(32);
   try {
     return await top.evaluate((view) => {
-      const isInReach = (control: Element) => {
+      const isReachable = (control: Element) => {
         const { left, right, width } = control.getBoundingClientRect();
         if (width === 0 || (left >= -1 && right <= innerWidth + 1)) return true;
-        // What lies in a row that moves sideways comes in reach.
+        // The user can scroll to controls in a horizontally scrollable row.
         for (let box = control.parentElement; box && box !== view; box = box.parentElement) {
           if (/auto|scroll/.test(getComputedStyle(box).overflowX)) return true;
         }
         return false;
       };
       return [...view.querySelectorAll('button, ion-button, a, input, textarea, ion-checkbox')]
-        .filter((control) => !isInReach(control))
+        .filter((control) => !isReachable(control))
         .map((control) => control.outerHTML);
     });
   } finally {
-    await setLetters(16);
+    await setFontSize(16);
     await page.setViewportSize(size);
     await browser.detach();
   }
@@ -62,61 +62,73 @@ async function expectAccessible(appDriver: AppDriver): Promise<void> {
   await appDriver.goBack();
 }
 
-for (const address of pagePaths) {
-  test(`everybody can use /home/${address}`, async ({ appDriver }) => {
-    await appDriver.open(address);
+for (const path of pagePaths) {
+  test(`/home/${path} is accessible`, async ({ appDriver }) => {
+    await appDriver.open(path);
     await expectAccessible(appDriver);
   });
 }
 
 interface PopupOpening {
-  /** The page on which it opens; the main page without one. */
+  /** The path of the page that opens the popup. Default: the main page. */
   readonly path?: string;
-  /** The buttons that lead there, one after the other. */
-  readonly by: readonly (string | RegExp)[];
-  /** What a screen reader calls it. */
+  /** The buttons to press, in this order. */
+  readonly buttons: readonly (string | RegExp)[];
+  /** The accessible name of the popup. */
   readonly name: string | RegExp;
 }
 
 const popupOpenings: Readonly<Record<string, PopupOpening>> = {
-  'what can be created': { by: ['Appreciate'], name: 'Appreciate' },
-  'the groups': { by: [/^Home/], name: 'Switch Groups' },
-  'what can be done with a post': { by: ['More Options'], name: 'More Options' },
-  'who was thanked': { by: [/& \d+ others/], name: /& \d+ others/ },
-  'who has thanked': { by: [/^recognized by/], name: /^recognized by/ },
-  'the menu of a group': { path: ':groupId', by: ['More Options'], name: 'More Options' },
-  'what can be done with a member': {
+  'the menu for new content': { buttons: ['Appreciate'], name: 'Appreciate' },
+  'the group switcher': { buttons: [/^Home/], name: 'Switch Groups' },
+  'the post menu': { buttons: ['More Options'], name: 'More Options' },
+  'the list of thanked people': { buttons: [/& \d+ others/], name: /& \d+ others/ },
+  'the list of people who gave thanks': { buttons: [/^recognized by/], name: /^recognized by/ },
+  'the group menu': { path: ':groupId', buttons: ['More Options'], name: 'More Options' },
+  'the member menu': {
     path: ':groupId/members',
-    by: [/^More Options: Björn/],
+    buttons: [/^More Options: Björn/],
     name: /^Björn/,
   },
-  'who may join a group': { path: 'new-group', by: [/^Privacy/], name: 'Privacy Settings' },
-  'the pictures for groups': { path: 'new-group', by: ['Group Image'], name: 'Select Group Icon' },
-  'a new password': { path: 'account', by: [/^Change/], name: 'Password' },
-  'what a budget is asked for': {
+  'the privacy settings of a group': {
+    path: 'new-group',
+    buttons: [/^Privacy/],
+    name: 'Privacy Settings',
+  },
+  'the selection of group pictures': {
+    path: 'new-group',
+    buttons: ['Group Image'],
+    name: 'Select Group Icon',
+  },
+  'the password form': { path: 'account', buttons: [/^Change/], name: 'Password' },
+  'the details of a budget request': {
     path: 'budget/pending-budget-request-list',
-    by: [/^Tomás/],
+    buttons: [/^Tomás/],
     name: 'Budget Request',
   },
-  'the question before a deletion': {
+  'the confirmation of a deletion': {
     path: 'budget/:budgetId',
-    by: ['More Options', 'Delete'],
+    buttons: ['More Options', 'Delete'],
     name: 'Are you sure?',
   },
-  'an award': { path: 'appreciatelist/:nominationId', by: [/^Team Star/], name: 'Team Star' },
-  'an approval': {
+  'the details of an award': {
     path: 'appreciatelist/:nominationId',
-    by: ['Approve'],
+    buttons: [/^Team Star/],
+    name: 'Team Star',
+  },
+  'the approval form': {
+    path: 'appreciatelist/:nominationId',
+    buttons: ['Approve'],
     name: 'Approve Nomination',
   },
 };
-for (const [what, { path, by, name }] of Object.entries(popupOpenings)) {
-  test(`everybody can use ${what}`, async ({ appDriver }) => {
+for (const [popup, { path, buttons, name }] of Object.entries(popupOpenings)) {
+  test(`${popup} is accessible`, async ({ appDriver }) => {
     if (path) {
       await appDriver.open(path);
       await appDriver.readVisibleText();
     }
-    for (const opener of by) await getButton(appDriver.top, opener).first().click();
+    for (const opener of buttons) await getButton(appDriver.top, opener).first().click();
     await expect(
       appDriver.page.getByRole('dialog').or(appDriver.page.getByRole('alertdialog')),
     ).toHaveAccessibleName(name);
@@ -124,24 +136,24 @@ for (const [what, { path, by, name }] of Object.entries(popupOpenings)) {
   });
 }
 
-for (const filtered of ['leaderboard', ':groupId/search']) {
-  test(`everybody can use the filter of ${filtered}`, async ({ appDriver }) => {
-    await appDriver.open(filtered);
+for (const path of ['leaderboard', ':groupId/search']) {
+  test(`the filter of ${path} is accessible`, async ({ appDriver }) => {
+    await appDriver.open(path);
     const recent = appDriver.page.getByRole('button', { name: 'canteen' });
-    if (filtered !== 'leaderboard') await recent.click();
+    if (path !== 'leaderboard') await recent.click();
     await appDriver.page.getByRole('button', { name: /^Filter/ }).click();
     await expect(appDriver.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
     await expectAccessible(appDriver);
   });
 }
 
-test('everybody can use the menu', async ({ appDriver }) => {
+test('the profile menu is accessible', async ({ appDriver }) => {
   await appDriver.page.getByRole('button', { name: 'Profile', exact: true }).click();
   await expect(appDriver.page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
   await expectAccessible(appDriver);
 });
 
-test('everybody can come in', async ({ page }) => {
+test('the sign-in pages are accessible', async ({ page }) => {
   await page.goto('/');
   const signIn = page.getByRole('button', { name: 'Sign In' });
   await expect(signIn).toBeVisible();
@@ -152,20 +164,20 @@ test('everybody can come in', async ({ page }) => {
   await expectNoProblems(page);
 });
 
-test('the keyboard stays where it is when a comment is sent and deleted, and when a page closes', async ({
+test('keyboard focus is not lost after sending or deleting a comment, or closing a page', async ({
   appDriver,
 }) => {
   const { page } = appDriver;
-  const pressed = async (name: string) => {
+  const press = async (name: string) => {
     await getButton(appDriver.top, name).press('Enter');
   };
   const profile = page.getByRole('button', { name: 'Profile' });
   await profile.press('Enter');
   await expect(page.locator('h1:focus')).toBeVisible();
-  await pressed('Close');
+  await press('Close');
   await expect(profile).toBeFocused();
 
-  // Held like a finger, the space bar shows who has clapped.
+  // Holding the space bar works like a long press: it shows who has clapped.
   const heart = page.getByRole('article').getByRole('button', { name: /^Like, / });
   await heart.first().focus();
   await page.keyboard.down('Space');
@@ -178,32 +190,32 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   const opener = firstCommentButton(page);
   await opener.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
-  // The buttons below the field go when it is left, and the Tab key goes on all the same.
+  // The buttons below the field disappear on blur. The Tab key must still move on from them.
   await page.getByLabel('Add your comment').focus();
   await page.getByRole('button', { name: 'Browse File' }).press('Tab');
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Go Back' })).toBeFocused();
   await page.getByLabel('Add your comment').fill('Said without a mouse');
-  await pressed('Send');
+  await press('Send');
   const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });
   await expect(comment).toBeVisible();
   await expect(page.locator('[aria-live]').getByText('Sent', { exact: true })).toBeAttached();
   await expect(page.getByRole('button', { name: 'Send' })).toBeFocused();
   await comment.getByRole('button', { name: 'More Options' }).press('Enter');
   await expect(page.getByRole('dialog')).toBeFocused();
-  await pressed('Delete');
+  await press('Delete');
   await expect(page.getByRole('alertdialog')).toBeFocused();
-  await pressed('Yes');
+  await press('Yes');
   await expect(comment).toBeHidden();
   await expect(page.getByRole('region', { name: 'Comments' }).locator(':focus')).toBeVisible();
   appDriver.calls.clear();
-  await pressed('Go Back');
+  await press('Go Back');
   await expect(opener).toBeFocused();
   await appDriver.waitForIdle();
 });
 
-test('the keyboard scrolls a page that has just opened', async ({ appDriver }) => {
-  // The main page comes to rest at its feed, not where a single step ends.
+test('arrow and page keys scroll a page that has just opened', async ({ appDriver }) => {
+  // The main page snaps to the feed, so a single key press scrolls that far.
   const feed = appDriver.top.getByRole('tab', { name: 'Recommended' });
   await appDriver.page.keyboard.press('ArrowDown');
   await expect.poll(async () => (await feed.boundingBox())?.y).toBeLessThan(120);

@@ -1,7 +1,7 @@
 import { openSignedIn, signIn } from './support/signIn';
 import { expect, maya, test } from './support/test';
 
-// What an impatient finger meets are pages that move.
+// Double taps can only hit the wrong element while pages animate.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 test.beforeEach(async ({ page }) => {
@@ -9,9 +9,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('button', { name: 'Profile' }).click();
 });
 
-test('another language turns the whole app at once, and is still there after a restart', async ({
-  page,
-}) => {
+test('a new language applies to all open pages and survives a reload', async ({ page }) => {
   const profile = page.getByRole('button', { name: 'Profil', exact: true });
   await page.getByRole('button', { name: 'Settings' }).click();
   const language = page.getByRole('region', { name: /Language Setting|Paramètres de langue/ });
@@ -29,7 +27,7 @@ test('another language turns the whole app at once, and is still there after a r
   );
 });
 
-test('a wrong old password says so and keeps what was typed; the new one signs in', async ({
+test('a wrong old password is rejected without losing the new one, which works afterwards', async ({
   page,
 }) => {
   const password = 'Okapi in the rain, 8 o’clock';
@@ -44,11 +42,11 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await save.click();
   await expect(page.getByText('Please re-type new password.')).toBeVisible();
   await page.getByLabel('Confirm Password').fill(password);
-  // An impatient finger closes the sheet, and not the settings below it.
+  // The second tap must not close the settings page below the sheet.
   await save.dblclick();
-  const refusal = page.getByText('Your current password is not right.');
-  await expect(refusal).toBeVisible();
-  await expect(refusal).toBeHidden();
+  const rejection = page.getByText('Your current password is not right.');
+  await expect(rejection).toBeVisible();
+  await expect(rejection).toBeHidden();
 
   await open.click();
   await expect(page.getByLabel('New Password')).toHaveValue(password);
@@ -59,7 +57,7 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('an impatient finger on the arrow closes one page, not two', async ({ page }) => {
+test('a double tap on the back arrow closes only one page', async ({ page }) => {
   const settings = page.getByRole('banner').filter({ hasText: 'Settings' });
   await page.getByRole('button', { name: 'Settings' }).click();
   await settings.getByRole('button', { name: 'Go Back' }).dblclick();
@@ -68,7 +66,7 @@ test('an impatient finger on the arrow closes one page, not two', async ({ page 
   await expect(page.getByText('VERSION 1.0.0')).toBeVisible();
 });
 
-test('help is found outside the app', async ({ page }) => {
+test('the help center opens the support website in a new window', async ({ page }) => {
   await page.getByRole('button', { name: 'Help Center' }).click();
   await expect(page.getByText('VERSION 1.0.0')).toBeVisible();
   const opening = page.waitForEvent('popup');

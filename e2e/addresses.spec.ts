@@ -5,7 +5,7 @@ import { expect, maya, test } from './support/test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('the browser’s address, title and buttons follow what is open', async ({ page }) => {
+test('URL, title and history of the browser match the open page', async ({ page }) => {
   const settings = heading(page, 'Settings');
   const menu = page.getByRole('button', { name: 'Help Center' });
   await page.goto('/home/account');

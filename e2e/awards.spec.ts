@@ -12,26 +12,29 @@ const card = (page: Page, ...texts: string[]) =>
 const list = '/home/appreciations';
 const decision = 'nomination.mutation.update_nomination_query_v1';
 
-/** Signs in where a link has led to. */
+/** Opens a page as if the user had followed a link. */
 async function openSignedInAt(page: Page, path = list, email = maya.email): Promise<void> {
   await openSignedIn(page, { email }, path);
 }
 
-/** Another person, with a phone of their own. */
+/** Opens a page as another user, in a separate browser context. */
 async function openPageAs(browser: Browser, path: string, email: string): Promise<Page> {
   const page = await browser.newPage();
   await openSignedInAt(page, path, email);
   return page;
 }
 
-/** The list below follows what was decided, so that a card, too, may move from under the press. */
-async function expectAfterReopening(page: Page, ...texts: string[]): Promise<void> {
-  const opened = page.getByRole('heading', { name: /Nomination$/ });
+/**
+ * Goes back to the list and opens the nomination again. Retries the click, because the card can
+ * move while the list updates.
+ */
+async function reopenNomination(page: Page, ...texts: string[]): Promise<void> {
+  const title = page.getByRole('heading', { name: /Nomination$/ });
   await page.goBack();
-  await expect(opened).toBeHidden();
+  await expect(title).toBeHidden();
   await expect(async () => {
-    if (!(await opened.isVisible())) await card(page, ...texts).click({ timeout: 2000 });
-    await expect(opened).toBeVisible({ timeout: 2000 });
+    if (!(await title.isVisible())) await card(page, ...texts).click({ timeout: 2000 });
+    await expect(title).toBeVisible({ timeout: 2000 });
   }).toPass();
 }
 
@@ -40,10 +43,7 @@ async function startApproval(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Very well deserved/ }).click();
 }
 
-test('a nomination goes on to the approver who is chosen for its next level', async ({
-  page,
-  browser,
-}) => {
+test('an approved nomination moves on to the selected next approver', async ({ page, browser }) => {
   await openSignedInAt(page);
   await card(page, 'Fernhill Prize', 'Take Action').click();
   await expect(page.getByText('FIRST APPROVER')).toBeVisible();
@@ -57,14 +57,14 @@ test('a nomination goes on to the approver who is chosen for its next level', as
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
   await expect(getButton(page, 'Approve')).toBeHidden();
 
-  const head = await openPageAs(browser, new URL(page.url()).pathname, ingrid);
-  await startApproval(head);
-  await chooseRow(head, next, 'amara.okafor@fernhill.example');
-  await getButton(head, 'Approve Nomination').click();
-  await expect(head.getByText('Final Approver')).toBeVisible();
+  const ingridsPage = await openPageAs(browser, new URL(page.url()).pathname, ingrid);
+  await startApproval(ingridsPage);
+  await chooseRow(ingridsPage, next, 'amara.okafor@fernhill.example');
+  await getButton(ingridsPage, 'Approve Nomination').click();
+  await expect(ingridsPage.getByText('Final Approver')).toBeVisible();
 });
 
-test('an award that its last approver has paid stands in the feed, and can be asked back once', async ({
+test('the final approval publishes the award, which can then be asked back once', async ({
   page,
 }) => {
   await openSignedInAt(page);
@@ -80,7 +80,7 @@ test('an award that its last approver has paid stands in the feed, and can be as
   await chooseRow(page, 'Select Super Admin', 'Ingrid');
   await getButton(page, 'Revoke Requested').click();
   await expect(page.getByText('Revoke requested successfully')).toBeVisible();
-  // Nothing of the page can be reached before the sheet above it has gone.
+  // Roles on the page can't be found until the sheet above it has closed.
   await expect(getButton(page, 'Go Back')).toBeVisible();
   await expect(menu).toBeHidden();
   await page.goBack();
@@ -92,35 +92,35 @@ test('an award that its last approver has paid stands in the feed, and can be as
   );
 });
 
-test('two presses and a lost answer pay once, and an empty budget pays nothing', async ({
+test('a double tap or a lost response pays an award only once, and an empty budget is rejected', async ({
   page,
-  company,
+  backend,
 }) => {
   await openSignedInAt(page);
   const first = card(page, 'Spotlight', 'Take Action');
   await first.click();
   await startApproval(page);
   await chooseRow(page, 'Select Budget', 'Customer stories');
-  await company.injectFaults({ [decision]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [decision]: { lose: 'reply', times: 1 } });
   await getButton(page, 'Approve Nomination').dblclick();
   await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await getButton(page, 'Try Again').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
-  expect(await company.countCalls(decision)).toBe(1);
+  expect(await backend.countCalls(decision)).toBe(1);
 
-  await expectAfterReopening(page, 'Failed. Please Retry');
+  await reopenNomination(page, 'Failed. Please Retry');
   await startApproval(page);
   expect(await chooseRow(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
   await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('“Customer stories” holds only 0 points.')).toBeVisible();
-  // What was written waits for another budget.
+  // The form keeps its input, so the user can select another budget.
   await chooseRow(page, 'Select Budget', 'Launch thank-yous');
   await getButton(page, 'Approve Nomination').click();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
 });
 
-test('a thank-you whose answer got lost is still there, and is paid once when sent again', async ({
+test('a recognition is paid only once when it is sent again after a lost response', async ({
   page,
 }) => {
   await openSignedInAt(page, '/');
@@ -146,10 +146,10 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   await expect(toGive).toHaveText(`${remaining} Point(s) to give`);
 });
 
-test('a decision that comes too late is refused, and the page shows what is true', async ({
+test("a nomination that was declined on another device can't be declined again", async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   await openSignedInAt(page);
   await card(page, 'Team Star', 'Take Action').click();
@@ -160,9 +160,9 @@ test('a decision that comes too late is refused, and the page shows what is true
   await getButton(otherPhone, 'Decline').click();
   await otherPhone.getByRole('button', { name: /^We have just honoured/ }).click();
   const decision = 'nomination.mutation.update_nomination_query_v1';
-  await company.injectFaults({ [decision]: { lose: 'request', times: 1 } });
+  await backend.injectFaults({ [decision]: { lose: 'request', times: 1 } });
   await getButton(otherPhone, 'Decline Nomination').click();
-  // A no can't pay anybody twice, so nothing more is asked.
+  // Declining is idempotent, so the app sends it again without asking.
   await getButton(otherPhone, 'Try Again').click();
   await expect(otherPhone.getByText('Declined by you')).toBeVisible();
 
@@ -174,7 +174,9 @@ test('a decision that comes too late is refused, and the page shows what is true
   await expect(card(page, 'Team Star', 'Declined by you')).toBeVisible();
 });
 
-test('a nomination brings its files, and says who can’t be given anything', async ({ page }) => {
+test("a nomination shows its files, and can't be approved for people who have left", async ({
+  page,
+}) => {
   await openSignedInAt(page);
   await card(page, 'Tomás Ribeiro', 'Take Action').click();
   const download = page.waitForEvent('download');
@@ -192,7 +194,9 @@ test('a nomination brings its files, and says who can’t be given anything', as
   await expect(getButton(page, 'Approve')).toBeVisible();
 });
 
-test('without access to awards there is the reason, and nothing else', async ({ page }) => {
+test('awards pages only show an explanation if the user has no access to them', async ({
+  page,
+}) => {
   await setAccessRights(page, { awardAccess: false });
   await openSignedInAt(page);
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
@@ -204,12 +208,12 @@ test('without access to awards there is the reason, and nothing else', async ({ 
   await expect(page.getByPlaceholder('Search by username')).toBeHidden();
 });
 
-test('the nominations of a colleague are found by the colleague’s name', async ({ page }) => {
+test('the nomination search finds colleagues by name', async ({ page }) => {
   await openSignedInAt(page, `${list}/search`);
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
   const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });
-  // Below the field, not in the middle of the page.
+  // The result is a row below the field, not a box that fills the page.
   await expect.poll(async () => (await colleague.boundingBox())?.height).toBeLessThan(100);
   await colleague.click();
   await expect(card(page, 'Nominated By: Maya')).toBeVisible();

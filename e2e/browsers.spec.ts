@@ -7,7 +7,7 @@ import { openFeed, openSignedIn, signIn, signOut } from './support/signIn';
 import { expect, maya, test } from './support/test';
 import { translatePage } from './support/translatePage';
 
-test('a page that the browser translates goes on showing what is new', async ({ page }) => {
+test('the app keeps updating while the browser translates the page', async ({ page }) => {
   await translatePage(page);
   await openFeed(page);
   await selectHomeGroup(page, 'Home', 'Engineering');
@@ -16,12 +16,10 @@ test('a page that the browser translates goes on showing what is new', async ({ 
   await expect(page.locator('font font').getByText('Requested')).toBeVisible();
 });
 
-test('a browser that has no room for the app’s data lets people in all the same', async ({
-  page,
-}) => {
+test("signing in works even if the browser's storage quota is exceeded", async ({ page }) => {
   await page.addInitScript(() => {
     const reject = () => {
-      throw new DOMException('No room', 'QuotaExceededError');
+      throw new DOMException('Quota exceeded', 'QuotaExceededError');
     };
     Storage.prototype.setItem = reject;
     IDBObjectStore.prototype.put = reject;
@@ -31,7 +29,7 @@ test('a browser that has no room for the app’s data lets people in all the sam
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('who signs out in one tab leaves no page open in another', async ({ page, context }) => {
+test('signing out in one tab closes the pages in other tabs', async ({ page, context }) => {
   await openSignedIn(page, maya, '/home/leaderboard');
   await expect(page.getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
   const otherPage = await context.newPage();
@@ -41,10 +39,10 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('a draft that keeps its tab open when the session ends in another is there after the next sign-in', async ({
+test('a comment draft survives if the session ends in another tab', async ({
   page,
   context,
-  company,
+  backend,
 }) => {
   await openFeed(page);
   await openFirstPost(page);
@@ -53,32 +51,32 @@ test('a draft that keeps its tab open when the session ends in another is there 
   const otherPage = await context.newPage();
   await otherPage.goto('/');
   await expect(otherPage.getByRole('article').first()).toBeVisible();
-  const stay = () => page.waitForEvent('dialog').then((dialog) => dialog.dismiss());
-  const endElsewhere = async () => {
-    const stayed = stay();
-    await company.endSessions();
+  const cancelReload = () => page.waitForEvent('dialog').then((dialog) => dialog.dismiss());
+  const endSessionInOtherTab = async () => {
+    const reloadCanceled = cancelReload();
+    await backend.endSessions();
     await otherPage.reload();
-    await stayed;
+    await reloadCanceled;
   };
-  await endElsewhere();
+  await endSessionInOtherTab();
   await getButton(page, 'Send').click();
   await signIn(page, maya);
   await openFirstPost(page);
   await expect(field).toHaveValue('Half of it');
 
-  // Signed in again over there, it can be sent from here.
+  // After a new sign-in in the other tab, this tab can send the comment.
   await expect(otherPage.getByRole('article').first()).toBeVisible();
-  await endElsewhere();
-  const stayed = stay();
+  await endSessionInOtherTab();
+  const reloadCanceled = cancelReload();
   await signIn(otherPage, maya);
-  await stayed;
+  await reloadCanceled;
   await expect(otherPage.getByRole('article').first()).toBeVisible();
   await getButton(page, 'Send').click();
   await expect(page.getByRole('article').getByText('Half of it')).toBeVisible();
   await expect(otherPage.getByRole('article').first()).toBeVisible();
 });
 
-test('the way back asks about a comment, also after a link from another website and after a reload', async ({
+test('the back button asks before it discards a comment, also after a reload or a visit to another website', async ({
   page,
 }) => {
   await openFeed(page);
@@ -88,7 +86,7 @@ test('the way back asks about a comment, also after a link from another website 
   await page.goto(post);
   const field = page.getByLabel('Add your comment');
   const dialog = page.getByRole('alertdialog');
-  const askedOnTheWayBack = async () => {
+  const expectBackButtonAsks = async () => {
     await page.goBack();
     await expect(dialog).toBeVisible();
     await dialog.getByRole('button', { name: 'Cancel' }).click();
@@ -96,29 +94,28 @@ test('the way back asks about a comment, also after a link from another website 
   };
   await waitForPostPage(page);
   await field.pressSequentially('Half of it');
-  await askedOnTheWayBack();
+  await expectBackButtonAsks();
   page.once('dialog', (leaving) => leaving.accept());
   await page.reload();
   await expect(field).toHaveValue('Half of it');
   await field.press('End');
-  await askedOnTheWayBack();
+  await expectBackButtonAsks();
   await field.clear();
   await page.goBack();
   await expect(page).toHaveURL('/home/dashboard');
 });
 
-test('a browser that tells less than Chromium keeps the focus near what is gone, and the store out of reach says so', async ({
-  page,
-}) => {
-  // Safari and Firefox send neither when an element with the focus goes, or when a frame finds no page.
+test('focus and offline errors work without events that only Chromium sends', async ({ page }) => {
+  // Safari and Firefox send no `focusout` when the focused element is removed, and no `load` when a
+  // frame fails to load.
   await page.addInitScript(() => {
-    const swallow = (event: Event) => {
+    const suppress = (event: Event) => {
       const { target } = event;
-      const isLost = target instanceof HTMLIFrameElement && !target.contentDocument;
-      const isGone = event instanceof FocusEvent && !event.relatedTarget;
-      if (isLost || isGone) event.stopImmediatePropagation();
+      const isFailedFrame = target instanceof HTMLIFrameElement && !target.contentDocument;
+      const isRemovedElement = event instanceof FocusEvent && !event.relatedTarget;
+      if (isFailedFrame || isRemovedElement) event.stopImmediatePropagation();
     };
-    for (const name of ['load', 'focusout']) addEventListener(name, swallow, true);
+    for (const name of ['load', 'focusout']) addEventListener(name, suppress, true);
   });
   await openFeed(page);
   await openComposer(page);

@@ -17,7 +17,6 @@ async function openBudget(page: Page, name: RegExp): Promise<void> {
   await expect(getButton(page, 'Share Point(s)')).toBeVisible();
 }
 
-/** What the page on top says that is left. */
 const remainingPoints = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
 
 async function chooseColleague(page: Page, name: string): Promise<void> {
@@ -27,9 +26,9 @@ async function chooseColleague(page: Page, name: string): Promise<void> {
   await getButton(page, 'Next').click();
 }
 
-test('every budget can be reached and deleted; after a look at one the list is where it was, with what is left', async ({
+test('the budget list keeps its scroll position, and shows payments and deletions', async ({
   page,
-  company,
+  backend,
 }) => {
   await openBudgets(page, maya);
   const last = getButton(page, /^Photo of the month/);
@@ -39,9 +38,10 @@ test('every budget can be reached and deleted; after a look at one the list is w
     await expect(last).toBeInViewport({ timeout: 200 });
   }).toPass();
   await expect(last).toContainText('60');
-  // A page that still moves in takes no press, and what is pressed then is scrolled about.
+  // Wait until the page accepts clicks. Until then, Playwright would scroll the list for each
+  // attempt.
   await last.click({ trial: true });
-  const index = (await last.boundingBox())?.y;
+  const positionBefore = (await last.boundingBox())?.y;
 
   await openBudget(page, /^Photo of the month/);
   await chooseColleague(page, 'Vikram Nair');
@@ -51,9 +51,9 @@ test('every budget can be reached and deleted; after a look at one the list is w
   await expect(remainingPoints(page)).toHaveText('45 Point(s)');
   await page.goBack();
   await expect(last).toContainText('45');
-  expect((await last.boundingBox())?.y).toBe(index);
+  expect((await last.boundingBox())?.y).toBe(positionBefore);
 
-  await company.injectFaults({
+  await backend.injectFaults({
     'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 },
   });
   const own = getButton(page, /^Buddies/);
@@ -67,9 +67,9 @@ test('every budget can be reached and deleted; after a look at one the list is w
   await expect(own).toHaveCount(0);
 });
 
-test('an amount that can’t be given is told at its field, and nothing is sent', async ({
+test('an invalid amount shows an error at its field, and nothing is sent', async ({
   page,
-  company,
+  backend,
 }) => {
   await openBudgets(page, maya);
   await openBudget(page, /^Awards, Product and Design/);
@@ -86,16 +86,16 @@ test('an amount that can’t be given is told at its field, and nothing is sent'
   await amount(page).fill('900');
   await getButton(page, 'Send').click();
   await expect(problem).toHaveText('You can give maximum 500 Point(s)');
-  expect(await company.countCalls(addPointsOperation)).toBe(0);
+  expect(await backend.countCalls(addPointsOperation)).toBe(0);
 
   await amount(page).fill('500');
-  // An impatient finger gives nothing twice.
+  // The double tap must send the points only once.
   await getButton(page, 'Send').dblclick();
   await expect(remainingPoints(page)).toHaveText('0 Point(s)');
-  expect(await company.countCalls(addPointsOperation)).toBe(1);
+  expect(await backend.countCalls(addPointsOperation)).toBe(1);
 });
 
-test('a co-owner gets points, returns some and is removed, and both people see the same', async ({
+test('both people see when a co-owner gets points, returns some and is removed', async ({
   page,
   browser,
 }) => {
@@ -118,7 +118,7 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await getButton(page, 'Add Point(s)').click();
   await expect(remainingPoints(page)).toHaveText('2,400 Point(s)');
   await expect(getButton(page, /^Tomás Ribeiro/)).toContainText('450');
-  // Coming back to the app loads what has changed.
+  // The app refetches its data when it becomes visible.
   await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(theirs).toContainText('450');
 
@@ -140,10 +140,10 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await expect(theirs).toBeHidden();
 });
 
-test('a request for points is paid from the budget that the owner chooses', async ({
+test('an accepted request for points is paid from the selected budget', async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   const colleague = await browser.newPage();
   await openBudgets(colleague, tomas);
@@ -151,11 +151,11 @@ test('a request for points is paid from the budget that the owner chooses', asyn
   await getButton(colleague, 'Request Point(s)').click();
   await colleague.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
   const request = 'budget.mutation.create_budget_request_query';
-  await company.injectFaults({ [request]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [request]: { lose: 'reply', times: 1 } });
   await getButton(colleague, 'Send').click();
   await getButton(colleague, 'Try Again').click();
   await expect(colleague.getByText('It went through.')).toBeVisible();
-  expect(await company.countCalls(request)).toBe(1);
+  expect(await backend.countCalls(request)).toBe(1);
 
   await openBudgets(page, maya);
   await getButton(page, /^You have budget requests/).click();
@@ -182,7 +182,7 @@ test('a request for points is paid from the budget that the owner chooses', asyn
 test('a request is never paid from another budget than the selected one', async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   const deleteOnLaptop = async (name: RegExp) => {
     const laptop = await browser.newPage();
@@ -206,7 +206,7 @@ test('a request is never paid from another budget than the selected one', async 
   await expect(selected).toHaveCount(0);
   await getButton(page, 'Send').click();
   await expect(page.getByRole('alert')).toHaveText('Please select a budget to proceed');
-  expect(await company.countCalls('budget.mutation.approve_budget_query')).toBe(0);
+  expect(await backend.countCalls('budget.mutation.approve_budget_query')).toBe(0);
 
   await page.getByRole('radio', { name: /^Research week/ }).click();
   await getButton(page, 'Send').click();
@@ -215,16 +215,16 @@ test('a request is never paid from another budget than the selected one', async 
   await expect(getButton(page, /^Research week/)).toContainText('500');
 });
 
-test('a lost request that its owner has answered already is not reported as missing', async ({
+test('a request that was accepted after a lost response is not reported as missing', async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   await openBudgets(page, tomas);
   await openBudget(page, /^Bug hunt/);
   await getButton(page, 'Request Point(s)').click();
   await page.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
-  await company.injectFaults({
+  await backend.injectFaults({
     'budget.mutation.create_budget_request_query': { lose: 'reply', times: 1 },
   });
   await getButton(page, 'Send').click();
@@ -248,10 +248,10 @@ test('a lost request that its owner has answered already is not reported as miss
   await expect(page.getByText('Balance: 1,300 Point(s)')).toBeVisible();
 });
 
-test('a request that another device has declined is not told as accepted', async ({
+test('a request that was declined on another device is not reported as accepted', async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   const laptop = await browser.newPage();
   for (const [device, answer] of [
@@ -265,31 +265,31 @@ test('a request that another device has declined is not told as accepted', async
   }
   await amount(page).fill('100');
   const failed = { lose: 'request', times: 1 } as const;
-  await company.injectFaults({
+  await backend.injectFaults({
     'budget.mutation.approve_budget_query': failed,
     'budget.mutation.decline_budget_query': failed,
   });
   await getButton(page, 'Send').click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await getButton(laptop, 'Decline').click();
-  // A no can't arrive twice, so nothing more is asked.
+  // Declining is idempotent, so the app sends it again without asking.
   await getButton(laptop, 'Try Again').click();
   await expect(getButton(laptop, /^Tomás Ribeiro/)).toBeHidden();
   await getButton(page, 'Try Again').click();
   await expect(page.getByText('This request has been answered.')).toBeVisible();
 });
 
-test('of points whose answer got lost nobody can tell whether they went: the user reads what they were and decides', async ({
+test('after a lost response, the user decides whether to send the points again', async ({
   page,
-  company,
+  backend,
 }) => {
   await openBudgets(page, maya);
   await openBudget(page, /^Buddies/);
   await chooseColleague(page, 'Vikram Nair');
-  await company.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
   const sent = page.getByRole('heading', { name: '300 Point(s) for Vikram Nair from Buddies' });
   const next = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
-  // A slip: it should have been 30.
+  // A typo: the user meant 30.
   await amount(page).fill('300');
   await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
@@ -301,7 +301,7 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
   await expect(next).toBeVisible();
-  // The same is told to whoever begins anew; somebody else can be given points as usual.
+  // The dialog also appears after a reload. Payments to other people work as usual.
   await page.goto('/home/budget');
   await openBudget(page, /^Buddies/);
   await expect(remainingPoints(page)).toHaveText('50 Point(s)');
@@ -312,15 +312,15 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('30');
   await getButton(page, 'Send').click();
-  expect(await company.countCalls(addPointsOperation)).toBe(2);
+  expect(await backend.countCalls(addPointsOperation)).toBe(2);
   await next.click();
   await expect(remainingPoints(page)).toHaveText('10 Point(s)');
-  expect(await company.countCalls(addPointsOperation)).toBe(3);
+  expect(await backend.countCalls(addPointsOperation)).toBe(3);
 });
 
-test('a new budget that has arrived after all opens for editing, with what was changed since', async ({
+test('a budget that was created despite a lost response opens for editing, with the latest input', async ({
   page,
-  company,
+  backend,
 }) => {
   const creation = 'budget.mutation.add_budget_query';
   const name = page.getByRole('textbox', { name: 'Budget Name*' });
@@ -332,7 +332,7 @@ test('a new budget that has arrived after all opens for editing, with what was c
   await getButton(page, 'Select an award').click();
   await page.getByRole('checkbox', { name: 'Spotlight' }).click();
   await getButton(page, 'Select').click();
-  await company.injectFaults({ [creation]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [creation]: { lose: 'reply', times: 1 } });
   await save.click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
@@ -344,5 +344,5 @@ test('a new budget that has arrived after all opens for editing, with what was c
   await save.click();
   await expect(getButton(page, /^Early birds, Oslo/)).toBeVisible();
   await expect(getButton(page, /^Early birds/)).toHaveCount(1);
-  expect(await company.countCalls(creation)).toBe(1);
+  expect(await backend.countCalls(creation)).toBe(1);
 });

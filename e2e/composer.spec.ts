@@ -16,7 +16,7 @@ async function compose(page: Page): Promise<void> {
   await expect(postTextField(page)).toBeFocused();
 }
 
-/** Everything that was written lately, as a colleague sees it. */
+/** Opens the feed of a colleague, with all updates. */
 async function openFeedAsTomas(browser: Browser): Promise<Page> {
   const page = await browser.newPage();
   await openFeed(page, tomas);
@@ -27,7 +27,6 @@ async function openFeedAsTomas(browser: Browser): Promise<Page> {
 const attachedFile = (page: Page, name: string) =>
   page.getByRole('button', { name: `Delete ${name}` });
 
-/** Nothing can be published before its files have gone up. */
 async function waitForUploads(page: Page): Promise<void> {
   await expect(page.getByRole('status', { name: 'Please wait' })).toBeHidden();
 }
@@ -41,7 +40,7 @@ async function attachDocument(page: Page, name: string): Promise<void> {
   await waitForUploads(page);
 }
 
-test('a post mentions a colleague and a value, takes the photos that fit, and is there for the others', async ({
+test('colleagues see a new post with its mentions and photos, without a photo that is too large', async ({
   page,
   browser,
 }) => {
@@ -68,18 +67,18 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await expect(post(page, 'Thank you Tomás Ribeiro for #carefirst')).toBeInViewport();
 
   const otherPage = await openFeedAsTomas(browser);
-  const written = post(otherPage, 'Thank you Tomás Ribeiro for #carefirst');
-  await getButton(written, 'Photos 2').click();
+  const published = post(otherPage, 'Thank you Tomás Ribeiro for #carefirst');
+  await getButton(published, 'Photos 2').click();
   const pictures = getOpenView(otherPage, 'Photos');
   await expect(pictures).toContainText('2 / 2');
   const second = pictures.getByRole('listitem').nth(1).locator('img');
   await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
   await otherPage.goBack();
-  await written.getByText('Tomás Ribeiro').click();
+  await published.getByText('Tomás Ribeiro').click();
   await expect(otherPage.locator('ion-modal')).toBeVisible();
 });
 
-test('a GIF takes the place of photos, and a photo that of the GIF', async ({ page }) => {
+test('a post contains either a GIF or photos', async ({ page }) => {
   const attached = page.getByRole('button', { name: /^Delete / });
   await openFeed(page);
   await compose(page);
@@ -92,7 +91,7 @@ test('a GIF takes the place of photos, and a photo that of the GIF', async ({ pa
   await expect(attached).toHaveAccessibleName('Delete two.png');
 });
 
-test('a film uploads with a moving bar, and leaving meanwhile asks first', async ({ page }) => {
+test('a video shows its upload progress, and leaving asks for confirmation', async ({ page }) => {
   await openFeed(page);
   await compose(page);
   await postTextField(page).fill('Our summer in one minute');
@@ -106,8 +105,8 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
     });
   await getButton(page, 'Attach video').click();
   await uploadAt(100_000);
-  const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
-  await chooseFiles(getButton(getOpenView(page, 'Attach video'), 'Browse File'), film);
+  const video = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
+  await chooseFiles(getButton(getOpenView(page, 'Attach video'), 'Browse File'), video);
   await getButton(page, 'Continue').click();
   const bar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
@@ -125,7 +124,7 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
   await expect(post(page, 'Our summer in one minute')).toContainText('summer.mp4');
 });
 
-test('a film from elsewhere plays in the post', async ({ page }) => {
+test('an embedded video plays in the post', async ({ page }) => {
   await openFeed(page);
   await compose(page);
   await getButton(page, 'Attach video').click();
@@ -142,7 +141,11 @@ test('a film from elsewhere plays in the post', async ({ page }) => {
   await video;
 });
 
-test('an edited post is as it was but for what has changed', async ({ page, browser, company }) => {
+test('editing a post changes only what the user has changed', async ({
+  page,
+  browser,
+  backend,
+}) => {
   const options = async (text: string, choice: string) => {
     await post(page, text).getByRole('button', { name: 'More Options' }).click();
     await getButton(page, choice).click();
@@ -169,11 +172,11 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
 
   await options('Notes for', 'Edit');
   await attachedFile(page, 'map.pdf').tap();
-  // The next button has the focus now.
+  // The focus has moved to the next button.
   await expect(getButton(page, 'Attach GIF')).toBeFocused();
   await attachDocument(page, 'list.pdf');
-  // The service does it, though the app hears nothing of that.
-  await company.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
+  // The backend saves the edit, but the app receives no response.
+  await backend.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
   await save();
   const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
@@ -181,11 +184,11 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await expect(post(otherPage, 'Notes for')).toContainText('list.pdf');
 });
 
-test('a post goes to the group that is chosen for it', async ({ page, browser }) => {
+test('a post goes to the selected group', async ({ page, browser }) => {
   const withoutPhoto = { email: 'meera.desai.239@fernhill.example', password: 'teamwork' };
   await openFeed(page, withoutPhoto);
   await compose(page);
-  // The page puts the cursor into the text only if the user has not gone elsewhere by then.
+  // The page focuses the text field only if the user hasn't focused anything else.
   const group = getButton(page, 'Everyone at Fernhill');
   await group.focus();
   const hint = page.getByText('Your default group is set');
@@ -193,7 +196,7 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   await expect(group).toBeFocused();
   await postTextField(page).fill('All');
   await postTextField(page).fill('');
-  // Not awaited: it would go by itself.
+  // Check at once, because the hint disappears by itself.
   expect(await hint.count()).toBe(0);
   await postTextField(page).fill('Only for those who draw');
   await group.click();
@@ -205,8 +208,11 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   await expect(post(otherPage, 'Only for those')).toBeVisible();
 });
 
-test('a post is sent on to another group, with the way back to it', async ({ page, company }) => {
-  const sendOn = async () => {
+test('a post can be forwarded to another group, with a link to the original', async ({
+  page,
+  backend,
+}) => {
+  const forwardPost = async () => {
     await post(page, 'Worth reading twice').getByRole('button', { name: 'Share' }).click();
     await getButton(page, 'Forward to other group').click();
     await page.getByRole('button', { name: /Lunchtime Runners/ }).click();
@@ -216,14 +222,14 @@ test('a post is sent on to another group, with the way back to it', async ({ pag
   await compose(page);
   await postTextField(page).fill('Worth reading twice');
   await pressPublish(page);
-  await sendOn();
+  await forwardPost();
   await postTextField(page).pressSequentially('Look, idiot!');
-  await company.injectFaults({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
   await getButton(page, 'Publish').click();
   await getButton(page, 'Close').click();
-  await company.finishDelays();
+  await backend.finishDelays();
   await expect(page.getByText('Please say it without')).toBeVisible();
-  await sendOn();
+  await forwardPost();
   const rejected = await postTextField(page).inputValue();
   await postTextField(page).fill(rejected.replace(', idiot', ''));
   await pressPublish(page);
@@ -234,9 +240,9 @@ test('a post is sent on to another group, with the way back to it', async ({ pag
   await expect(post(page, 'Worth reading twice')).toBeVisible();
 });
 
-test('whatever happens to a post on its way, it stays until it stands in the feed, once', async ({
+test('a post stays in its form until it is published, and is published only once', async ({
   page,
-  company,
+  backend,
 }) => {
   const operation = 'feed.mutation.feed_post_query';
   await openFeed(page);
@@ -248,7 +254,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await expect(postTextField(page)).toHaveValue('What an idiot');
 
   await postTextField(page).fill('What a colleague');
-  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await getButton(page, 'Publish').click();
   await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await page.goBack();
@@ -258,10 +264,10 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await pressPublish(page);
   await expect.poll(() => messages).toEqual(['Post created successfully!']);
   await expect(page.getByRole('article').filter({ hasText: 'What a colleague' })).toHaveCount(1);
-  expect(await company.countCalls(operation)).toBe(2);
+  expect(await backend.countCalls(operation)).toBe(2);
 });
 
-test('a draft is still there after a look at something else, and is not put away by mistake', async ({
+test('a draft is kept while another page is open, and closing it needs confirmation', async ({
   page,
 }) => {
   const leaving = 'Are you sure you want to go back?';
@@ -269,7 +275,7 @@ test('a draft is still there after a look at something else, and is not put away
   await compose(page);
   await postTextField(page).fill('Half a thought');
   await getButton(page, 'Recognize someone').click();
-  // A page of the website asks before it closes, as soon as it has loaded.
+  // Pages of the website ask before they close, once they have loaded.
   await getWebsitePage(page);
   await expect(page.getByRole('progressbar')).toBeHidden();
   await page.goBack();
@@ -284,10 +290,7 @@ test('a draft is still there after a look at something else, and is not put away
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
 
-test('what is published is what was written, however long and in whatever script', async ({
-  page,
-  context,
-}) => {
+test('long and multilingual posts are published exactly as written', async ({ page, context }) => {
   await openFeed(page);
   await compose(page);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -310,7 +313,8 @@ test('what is published is what was written, however long and in whatever script
   await page.keyboard.press('ControlOrMeta+v');
   await expect.poll(() => messages.join()).toContain('You can enter up to 10,000 characters');
   await postTextField(page).fill(text);
-  // What one reads lies below what one types in: it breaks its lines in the same places.
+  // The visible text lies below the transparent text of the field, so both must have the same line
+  // breaks.
   const hidden = () =>
     postTextField(page).evaluate((field) => field.scrollHeight - field.clientHeight);
   await expect.poll(hidden).toBe(0);
@@ -320,9 +324,7 @@ test('what is published is what was written, however long and in whatever script
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue(text);
 });
 
-test('a post with thousands of empty lines leaves room for the others, and can be read to its end', async ({
-  page,
-}) => {
+test('a post with thousands of empty lines is collapsed, and can be expanded', async ({ page }) => {
   await openFeed(page);
   await compose(page);
   await postTextField(page).fill(`Hello${'\n'.repeat(9_000)}everybody`);

@@ -6,7 +6,7 @@ const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
 
 test('the way to the top of the company and back does not wait for the service', async ({
   page,
-  company,
+  backend,
 }) => {
   await openSignedIn(page, maya, '/home/employeeDirectory');
   const chartOf = (name: string) =>
@@ -17,11 +17,11 @@ test('the way to the top of the company and back does not wait for the service',
   await expect(centre).toContainText('Tomás Ribeiro');
   await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
 
-  await company.injectFaults({ [hierarchy]: { delay: 30_000 } });
+  await backend.injectFaults({ [hierarchy]: { delay: 30_000 } });
   await chartOf('Maya Lindqvist').click();
   await expect(centre).toContainText('Maya Lindqvist');
   await expect(chartOf('Tomás Ribeiro')).toBeVisible();
-  await company.injectFaults({});
+  await backend.injectFaults({});
 
   await chartOf('Tomás Ribeiro').click();
   await page.getByRole('button', { name: '+2 more level' }).click();

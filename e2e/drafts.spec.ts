@@ -49,7 +49,7 @@ test.describe('in a wide window', () => {
   test('a post goes to the group whose posts stand on the screen, and says so', async ({
     page,
     context,
-    company,
+    backend,
   }) => {
     const goesTo = async (name: string) => {
       await openComposer(page);
@@ -63,11 +63,11 @@ test.describe('in a wide window', () => {
     await selectHomeGroup(otherPage, 'Home', 'Lunchtime Runners');
     await goesTo('Everyone at Fernhill');
 
-    await company.injectFaults({ 'feed.query.group_query': { delay: 3000 } });
+    await backend.injectFaults({ 'feed.query.group_query': { delay: 3000 } });
     await getButton(page.getByRole('banner'), 'Home').click();
     await getButton(getOpenView(page, 'Switch Groups'), new RegExp(`^${group}`)).click();
     await goesTo(group);
-    await company.injectFaults({});
+    await backend.injectFaults({});
     await selectHomeGroup(otherPage, 'Lunchtime Runners', 'Home');
     await goesTo(group);
 

@@ -83,8 +83,8 @@ const cases: Readonly<Record<string, EditCase>> = {
     edited: group,
     fault: slowReply,
     nextStep: async (phone, { call, successMessage }) => {
-      const company = new BackendControl(phone.page.request);
-      await expect.poll(() => company.countCalls(call)).toBe(1);
+      const backend = new BackendControl(phone.page.request);
+      await expect.poll(() => backend.countCalls(call)).toBe(1);
       await openFeed(phone.page);
       await expect(phone.page.getByText(successMessage)).toBeVisible();
     },
@@ -110,16 +110,16 @@ const cases: Readonly<Record<string, EditCase>> = {
     fault: { cutShort: true, delay: 60_000, times: 1 },
     nextStep: async (phone, edited) => {
       const { page } = phone;
-      const company = new BackendControl(page.request);
+      const backend = new BackendControl(page.request);
       await expect(tryAgain(phone)).toBeVisible();
       await page.clock.install();
       await page.goBack();
       await enterText(phone, edited, 'What follows');
       await expect(save(page)).toBeHidden();
-      await company.finishDelays();
+      await backend.finishDelays();
       await page.clock.fastForward(71_000);
       // The first, the next, and the one that restores it.
-      await expect.poll(() => company.countCalls(edited.call)).toBe(3);
+      await expect.poll(() => backend.countCalls(edited.call)).toBe(3);
     },
     finalText: 'What follows',
   },
@@ -153,10 +153,10 @@ const cases: Readonly<Record<string, EditCase>> = {
 for (const [what, { edited, fault, nextStep, finalText }] of Object.entries(cases)) {
   test(`an edit is there in the end, and told to whom it belongs, though ${what}`, async ({
     page,
-    company,
+    backend,
   }) => {
     const phone = await AppDriver.signIn(page);
-    await company.injectFaults({ [edited.call]: fault });
+    await backend.injectFaults({ [edited.call]: fault });
     await phone.open(edited.form);
     const first = `${what}.`;
     await enterText(phone, edited, first);

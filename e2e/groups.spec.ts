@@ -67,13 +67,13 @@ test('a new group has a picture of its own and invites colleagues', async ({ pag
 
 test('a new group that has arrived after all is not open where its founder has closed it since', async ({
   page,
-  company,
+  backend,
 }) => {
   const privacy = getButton(page, /Privacy Settings/);
   await openGroups(page);
   await getButton(page, 'Create Group').click();
   await page.getByLabel('Group Name*').fill('Night Owls');
-  await company.injectFaults({ 'feed.mutation.create_group_query': { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ 'feed.mutation.create_group_query': { lose: 'reply', times: 1 } });
   await getButton(page, 'Publish').click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
@@ -96,7 +96,7 @@ test('a new group that has arrived after all is not open where its founder has c
 test('a request to join a private group makes a member once its founder agrees', async ({
   page,
   browser,
-  company,
+  backend,
 }) => {
   await openGroups(page);
   await getButton(page, 'Create Group').click();
@@ -125,7 +125,7 @@ test('a request to join a private group makes a member once its founder agrees',
   await getButton(page, /^Members \(1\)/).click();
   await getButton(page, /Take action on pending request/).click();
   const decision = 'feed.mutation.action_group_query';
-  await company.injectFaults({ [decision]: { lose: 'request', times: 1 } });
+  await backend.injectFaults({ [decision]: { lose: 'request', times: 1 } });
   await getButton(page, 'Approve: Ingrid Sørensen').click();
   // Sent twice, it would still be one member: nothing more is asked.
   await getButton(page, 'Try Again').click();
@@ -309,9 +309,9 @@ test('of many members some lead and one is removed, and everybody else can still
   await expect(getButton(page, /^Members \(71\)/)).toBeVisible();
 });
 
-test('what the service refuses is told, and changes nothing', async ({ page, company }) => {
+test('what the service refuses is told, and changes nothing', async ({ page, backend }) => {
   const reject = { message: 'Not while the office is closed' };
-  await company.injectFaults({
+  await backend.injectFaults({
     'feed.mutation.action_group_query': { refuse: reject },
     'feed.query.group_query_archival': { refuse: reject },
     'feed.mutation.update_group_query': { refuse: reject },

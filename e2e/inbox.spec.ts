@@ -167,14 +167,14 @@ test('alerts are swiped away side by side; one that the service refuses comes ba
 
 test('an alert has been read once its link was opened, without the app marking it', async ({
   page,
-  company,
+  backend,
 }) => {
   await openInbox(page, '/home/importantAlerts');
   const unreadAlerts = alerts(page).filter({ has: unreadMarks(page) });
   await expect(unreadAlerts).toHaveCount(2);
   await unreadAlerts.first().locator('ion-item button').first().click();
-  await expect.poll(() => company.countCalls('update_internal_tracking')).toBe(1);
-  expect(await company.countCalls('update_notif_query')).toBe(0);
+  await expect.poll(() => backend.countCalls('update_internal_tracking')).toBe(1);
+  expect(await backend.countCalls('update_notif_query')).toBe(0);
   await page.goto('/home/importantAlerts');
   await expect(unreadAlerts).toHaveCount(1);
 });

@@ -127,11 +127,11 @@ const shrinkingLists: Readonly<
 };
 
 for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shrinkingLists)) {
-  test(`a double tap removes one entry: ${list}`, async ({ page, company }) => {
+  test(`a double tap removes one entry: ${list}`, async ({ page, backend }) => {
     await page.clock.install();
     if (open) await open(page);
     else {
-      const { groupId } = await company.fetchExampleIds();
+      const { groupId } = await backend.fetchExampleIds();
       await openSignedIn(page, maya, address?.replace(':groupId', groupId));
     }
     const target = pressed(page).first();
@@ -155,10 +155,10 @@ for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shr
 
 test('a second press of Enter does nothing to the next row, which has the focus by then', async ({
   page,
-  company,
+  backend,
 }) => {
   await page.clock.install();
-  const { groupId } = await company.fetchExampleIds();
+  const { groupId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
   const approve = getButton(page, /^Approve:/);
   await approve.first().click({ trial: true });

@@ -148,17 +148,17 @@ const nextSteps = {
     await reloadAt(page, address);
     await submission.expectResult(page);
   },
-  async 'somebody else signs in'({ page, company, submission, start }) {
+  async 'somebody else signs in'({ page, backend, submission, start }) {
     await start();
     const dialog = page.getByRole('dialog', { name: submission.name });
     await switchUser(page, dialog, tomas);
     const messages = await recordMessages(page);
-    await company.finishDelays();
+    await backend.finishDelays();
     await page.clock.fastForward(70_000);
-    await company.finishDelays();
+    await backend.finishDelays();
     await expect(dialog).toBeHidden();
     expect(messages.filter((message) => submission.name.test(message))).toEqual([]);
-    expect(await company.countCalls(submission.operation)).toBe(1);
+    expect(await backend.countCalls(submission.operation)).toBe(1);
   },
 } satisfies Readonly<Record<string, (testCase: TestCase<Decision>) => Promise<unknown>>>;
 
@@ -180,18 +180,18 @@ const cases: TestCases<typeof submissions, typeof nextSteps> = [
 ];
 
 for (const [what, how, next] of cases) {
-  test(`${what} counts once, though ${how}, and ${next}`, ({ page, company }) =>
-    runTestCase<Decision>({ page, company }, submissions[what], how, nextSteps[next]));
+  test(`${what} counts once, though ${how}, and ${next}`, ({ page, backend }) =>
+    runTestCase<Decision>({ page, backend }, submissions[what], how, nextSteps[next]));
 }
 
 test('a request for points that has arrived after all is told by its words; those written since are another one', async ({
   page,
-  company,
+  backend,
 }) => {
   const { path: at, operation, submitButton: press } = submissions['a request for points'];
-  await openSignedIn(page, maya, fillPath(at, await company.fetchExampleIds()));
+  await openSignedIn(page, maya, fillPath(at, await backend.fetchExampleIds()));
   await reasonField(page).fill('Larks');
-  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await press(page).click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.keyboard.press('Escape');

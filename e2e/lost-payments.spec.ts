@@ -98,25 +98,25 @@ const cases: Readonly<Record<string, PaymentCase>> = {
 for (const [what, { fault, nextStep, arrived }] of Object.entries(cases)) {
   test(`a payment goes only as often as its sender wants, though ${fault}: ${what}`, async ({
     page,
-    company,
+    backend,
   }) => {
     const previous = await fetchBalance(page, tomas.email, budget);
     await page.clock.install();
     await openSignedIn(page, maya);
     await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
     await nextStep(page);
-    await company.finishDelays();
+    await backend.finishDelays();
     expect(await fetchBalance(page, tomas.email, budget)).toBe(previous + arrived);
   });
 }
 
 test('whoever signs in next learns nothing of a payment that gets lost, and sends it to nobody', async ({
   page,
-  company,
+  backend,
 }) => {
   const previous = await fetchBalance(page, tomas.email, budget);
   await openSignedIn(page, maya);
-  await company.injectFaults({
+  await backend.injectFaults({
     [addPointsOperation]: { delay: 60_000, lose: 'request', times: 1 },
   });
   await givePoints(page, 50);
@@ -131,7 +131,7 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
   await signOut(page);
   await signIn(page, tomas);
   await expect(profile).toBeVisible();
-  await company.finishDelays();
+  await backend.finishDelays();
   await failed;
   await profile.click();
   await expect(getButton(page, 'Logout')).toBeVisible();
@@ -142,15 +142,15 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
 test('of a payment whose tab has closed, its sender is told in the next one', async ({
   page,
   context,
-  company,
+  backend,
 }) => {
   await page.clock.install();
   await openFeed(page);
   const tab = await context.newPage();
-  await company.injectFaults({ [addPointsOperation]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [addPointsOperation]: { delay: 60_000, times: 1 } });
   await whileAppIsHidden(page, async () => {
     await givePoints(tab, 50);
-    await expect.poll(() => company.countCalls(addPointsOperation)).toBe(1);
+    await expect.poll(() => backend.countCalls(addPointsOperation)).toBe(1);
     await tab.close();
   });
   // Until then, its answer may still come.
@@ -160,12 +160,12 @@ test('of a payment whose tab has closed, its sender is told in the next one', as
 
 test('the user can read the outcome of each payment, even if all responses arrive together', async ({
   page,
-  company,
+  backend,
 }) => {
   await openSignedIn(page, maya, '/home/budget');
   await getButton(page, new RegExp(`^${budget}`)).click();
   const toasts = await recordMessages(page);
-  await company.injectFaults({ [addPointsOperation]: { delay: 60_000 } });
+  await backend.injectFaults({ [addPointsOperation]: { delay: 60_000 } });
   const all = await fetchBalance(page, maya.email, budget);
   const payments = [
     ['Tomás Ribeiro', 10],
@@ -176,10 +176,10 @@ test('the user can read the outcome of each payment, even if all responses arriv
   for (const [index, [person, points]] of payments.entries()) {
     if (index > 0) await leaveForm(page);
     await share(page, points, person);
-    await expect.poll(() => company.countCalls(addPointsOperation)).toBe(index + 1);
+    await expect.poll(() => backend.countCalls(addPointsOperation)).toBe(index + 1);
   }
   // The form of the last payment is still open. It closes below the first dialog.
-  await company.finishDelays();
+  await backend.finishDelays();
   for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
     const rejection = page.getByRole('alertdialog').filter({ hasText: person });
     await expect(rejection).toContainText('holds only');

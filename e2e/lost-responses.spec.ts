@@ -153,14 +153,14 @@ const nextSteps = {
     const isEdit = testCase.submission.prepare !== undefined;
     await expect(testCase.submission.getItem(testCase.page, 'Larks')).toHaveCount(isEdit ? 0 : 1);
   },
-  async 'somebody else signs in'({ page, company, submission, start }) {
+  async 'somebody else signs in'({ page, backend, submission, start }) {
     await start();
     await switchUser(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
-    const sent = await company.countCalls(submission.operation);
+    const sent = await backend.countCalls(submission.operation);
     await page.clock.fastForward(40_000);
     const message = page.locator('ion-toast, ion-modal').filter({ hasText: /arrived|Larks/ });
     await expect(message).toHaveCount(0);
-    expect(await company.countCalls(submission.operation)).toBe(sent);
+    expect(await backend.countCalls(submission.operation)).toBe(sent);
   },
 } satisfies Readonly<Record<string, (testCase: TestCase<CreatedItem>) => Promise<unknown>>>;
 
@@ -182,6 +182,6 @@ const cases: TestCases<typeof submissions, typeof nextSteps> = [
 ];
 
 for (const [what, how, next] of cases) {
-  test(`${what} is there once, though ${how}, and ${next}`, ({ page, company }) =>
-    runTestCase<CreatedItem>({ page, company }, submissions[what], how, nextSteps[next]));
+  test(`${what} is there once, though ${how}, and ${next}`, ({ page, backend }) =>
+    runTestCase<CreatedItem>({ page, backend }, submissions[what], how, nextSteps[next]));
 }

@@ -111,9 +111,9 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
   await expect(getButton(page, /^Organisation Chart/)).toHaveCount(0);
 });
 
-test('the main page stays when what it asks on the side fails', async ({ page, company }) => {
+test('the main page stays when what it asks on the side fails', async ({ page, backend }) => {
   const reject = { message: 'Not today' };
-  await company.injectFaults({
+  await backend.injectFaults({
     'admin.query.user_org_hierarchy_query_fetch': { refuse: reject },
     'notification.query.recommendation_count': { refuse: reject },
   });
@@ -132,11 +132,11 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
 
 test('what the user may do is asked for again where the answer was refused', async ({
   page,
-  company,
+  backend,
 }) => {
   const rights = 'home_mobile.query.mobile_acl_access';
   const again = getButton(page, 'Try Again');
-  await company.injectFaults({ [rights]: { refuse: {} } });
+  await backend.injectFaults({ [rights]: { refuse: {} } });
   await openSignedIn(page);
   await expect(again).toBeVisible();
   // The menu asks by itself when it opens.
@@ -145,7 +145,7 @@ test('what the user may do is asked for again where the answer was refused', asy
   await rejected;
   await expect(getButton(page, 'Account Statement')).toBeVisible();
   await expect(getButton(page, 'My Budgets')).toBeHidden();
-  await company.injectFaults({});
+  await backend.injectFaults({});
   const againInMenu = getButton(getOpenView(page, 'Profile'), 'Try Again');
   await expect(async () => {
     // The menu may ask by itself before the press.

@@ -8,7 +8,7 @@ test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: fa
 
 test('words can be selected in a post and in a comment without opening anything', async ({
   page,
-  company,
+  backend,
 }) => {
   await openFeed(page);
   const select = async (words: Locator) => {
@@ -32,7 +32,7 @@ test('words can be selected in a post and in a comment without opening anything'
   await page.getByRole('button', { name: 'Copy URL' }).click();
   await expect(page.locator('ion-toast .toast-message').last()).toBeInViewport();
 
-  const { groupId, postId } = await company.fetchExampleIds();
+  const { groupId, postId } = await backend.fetchExampleIds();
   await page.goto(`/home/${groupId}/post/${postId}`);
   const comments = page.getByRole('region', { name: 'Comments' });
   const comment = comments.getByRole('article').first().locator('p').first();

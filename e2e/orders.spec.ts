@@ -22,14 +22,14 @@ async function addFingerprintReader(context: BrowserContext, page: Page): Promis
 
 test('a link leads to an order, the device’s lock to its code, and neither leaves a trace', async ({
   page,
-  company,
+  backend,
   context,
 }) => {
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
   await addFingerprintReader(context, page);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  const { orderId } = await company.fetchExampleIds();
+  const { orderId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
 
   await expect(card(page)).toContainText(orderId);
@@ -119,9 +119,9 @@ const leaveActions = {
 for (const [what, act] of Object.entries(leaveActions)) {
   test(`the card of a linked order doesn’t open over a user who ${what} meanwhile`, async ({
     page,
-    company,
+    backend,
   }) => {
-    const { orderId } = await company.fetchExampleIds();
+    const { orderId } = await backend.fetchExampleIds();
     const details = page.waitForResponse(/order_details/);
     await page.clock.install();
     await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);

@@ -121,12 +121,12 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
 test('an iPhone’s web page makes room for what the phone opens, and doesn’t outlive the app’s own page', async ({
   page,
   address,
-  company,
+  backend,
 }) => {
   const phone = new SimulatedPhone(page, address, 'ios');
   const survey = '/chef/home/take-survey/7';
   const seen = () => expect.poll(() => phone.webViews.visibleView);
-  const { groupId, postId } = await company.fetchExampleIds();
+  const { groupId, postId } = await backend.fetchExampleIds();
   phone.pluginReplies['FilePicker.pickFiles'] = () => ({ files: [] });
   await phone.openApp();
   await signIn(page, maya);
@@ -187,7 +187,7 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
 test('on a phone, the photo of a draft outlives the session, but is deleted for other users', async ({
   page,
   address,
-  company,
+  backend,
 }) => {
   const phone = new SimulatedPhone(page, address);
   const webPath = 'https://localhost/lake.png';
@@ -206,7 +206,7 @@ test('on a phone, the photo of a draft outlives the session, but is deleted for 
   };
   const endSession = async () => {
     await page.goto('about:blank');
-    await company.endSessions();
+    await backend.endSessions();
     await page.goto('https://localhost/');
   };
   await phone.openApp();

@@ -36,9 +36,9 @@ async function write(page: Page, text: string): Promise<void> {
 
 test('a clap on a post’s own page shows in the feed at once, and still when that was looked at again', async ({
   page,
-  company,
+  backend,
 }) => {
-  const feeds = () => company.countCalls('feeds');
+  const feeds = () => backend.countCalls('feeds');
   const heart = post(page).getByRole('button', { name: /^Like/ });
   await openPost(page);
   const loaded = await feeds();
@@ -234,10 +234,10 @@ const watchFirstFrame = (page: Page, content: string) =>
 
 test('on a slow phone, too, no page is empty at first sight, and a post’s page has the post', async ({
   page,
-  company,
+  backend,
 }) => {
   await openFeed(page);
-  await company.injectFaults({ 'feed.query.feed_query': { delay: 10_000 } });
+  await backend.injectFaults({ 'feed.query.feed_query': { delay: 10_000 } });
   // React asks for its turn by a message to itself, which comes late on a slow phone.
   await page.evaluate(() => {
     const send = MessagePort.prototype.postMessage;

@@ -20,10 +20,10 @@ async function openPost(page: Page): Promise<void> {
 
 test('a comment whose answer got lost stands there once, and a changed one is not lost by a tap', async ({
   page,
-  company,
+  backend,
 }) => {
   await openPost(page);
-  await company.injectFaults({ 'feed.mutation.comment_post_query': { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ 'feed.mutation.comment_post_query': { lose: 'reply', times: 1 } });
   await page.getByLabel('Add your comment').fill('Only once, please');
   await getButton(page, 'Send').click();
   await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
@@ -42,7 +42,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   }).toPass();
   await getButton(getOpenView(page, 'Are you sure you want to go back?'), 'Cancel').click();
   await expect(field).toHaveValue('Twice, if you like');
-  await company.injectFaults({
+  await backend.injectFaults({
     'feed.mutation.feed_comment_edit_query': { refuse: { message: 'Not now' }, times: 1 },
   });
   await getButton(page, 'Update').click();
@@ -54,29 +54,29 @@ test('a comment whose answer got lost stands there once, and a changed one is no
 test('a comment that is sent from two tabs stands there once, in both of them', async ({
   page,
   context,
-  company,
+  backend,
 }) => {
   const sending = 'feed.mutation.comment_post_query';
   await openPost(page);
   const tab = await context.newPage();
   await tab.goto(page.url());
-  await company.injectFaults({ [sending]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [sending]: { delay: 60_000, times: 1 } });
   for (const openPage of [page, tab]) {
     await openPage.getByLabel('Add your comment').fill('Only once, please');
     await getButton(openPage, 'Send').click();
-    await expect.poll(() => company.countCalls(sending)).toBe(1);
+    await expect.poll(() => backend.countCalls(sending)).toBe(1);
   }
-  await company.finishDelays();
+  await backend.finishDelays();
   for (const openPage of [page, tab]) {
     await expect(comments(openPage).getByText('Only once, please')).toHaveCount(1);
     await expect(openPage.getByLabel('Add your comment')).toHaveValue('');
   }
-  expect(await company.countCalls(sending)).toBe(1);
+  expect(await backend.countCalls(sending)).toBe(1);
 });
 
 test('what has arrived after all is there once, with what its writer has changed since', async ({
   page,
-  company,
+  backend,
 }) => {
   const isLost = { lose: 'reply', times: 1 } as const;
   const putAside = async () => {
@@ -85,7 +85,7 @@ test('what has arrived after all is there once, with what its writer has changed
     await expect(getButton(page, 'Try Again')).toBeHidden();
   };
   await openSignedIn(page);
-  await company.injectFaults({ 'feed.mutation.feed_post_query': isLost });
+  await backend.injectFaults({ 'feed.mutation.feed_post_query': isLost });
   await openComposer(page);
   await postTextField(page).fill('Tea at three');
   await getButton(page, 'Publish').click();
@@ -100,7 +100,7 @@ test('what has arrived after all is there once, with what its writer has changed
 
   await article.getByRole('button', { name: 'Comment' }).click();
   await waitForPostPage(page);
-  await company.injectFaults({ 'feed.mutation.comment_post_query': isLost });
+  await backend.injectFaults({ 'feed.mutation.comment_post_query': isLost });
   const comment = page.getByLabel('Add your comment');
   await comment.fill('With milk');
   await getButton(page, 'Send').click();
@@ -169,7 +169,7 @@ test('a post opened offline is all there once the network is back', async ({ pag
 
 test('why a post is reported stays written until the service has taken it', async ({
   page,
-  company,
+  backend,
 }) => {
   const operation = 'feed.mutation.reportAbuseQuery';
   const reason = page.getByLabel('Reason for reporting this post ?');
@@ -177,14 +177,14 @@ test('why a post is reported stays written until the service has taken it', asyn
   await first(page).getByRole('button', { name: 'More Options' }).click();
   await getButton(page, 'Report Abuse').click();
   await reason.fill('It names a customer');
-  await company.injectFaults({ [operation]: { refuse: { message: 'Not now' }, times: 1 } });
+  await backend.injectFaults({ [operation]: { refuse: { message: 'Not now' }, times: 1 } });
   await getButton(page, 'Submit').click();
   await getButton(page, 'OK').click();
   await expect(reason).toHaveValue('It names a customer');
 
-  await company.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
+  await backend.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await getButton(page, 'Submit').click();
   await getButton(page, 'Try Again').click();
   await expect(reason).toBeHidden();
-  expect(await company.countCalls(operation)).toBe(2);
+  expect(await backend.countCalls(operation)).toBe(2);
 });

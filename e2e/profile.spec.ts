@@ -84,7 +84,7 @@ test('colleagues see what a user has shared in their profile, and nothing else',
 
 test('what was typed stays until it is saved, and leaving asks first', async ({
   page,
-  company,
+  backend,
 }) => {
   const update = 'profile_mobile.Mutation.updateprofile_query_pidetails';
   const field = page.getByRole('textbox', { name: 'Bio' });
@@ -93,7 +93,7 @@ test('what was typed stays until it is saved, and leaving asks first', async ({
   await field.fill('I collect lighthouses.');
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await company.injectFaults({ [update]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [update]: { refuse: {}, times: 1 } });
   await getButton(page, 'Save').click();
   await expect(page.getByText('That did not work.')).toBeVisible();
   await getButton(page, 'OK').click();
@@ -104,7 +104,7 @@ test('what was typed stays until it is saved, and leaving asks first', async ({
 
 test('a new photo is cut out, arrives on a bad line too, and shows wherever one is seen', async ({
   page,
-  company,
+  backend,
 }) => {
   await openSignedIn(page);
   await publishPost(page, 'Guess who has a camera');
@@ -118,7 +118,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await choosePhoto(page, photo);
-  await company.injectFaults({
+  await backend.injectFaults({
     'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
   });
   // A phone that is turned meanwhile cuts out the same part.
@@ -135,7 +135,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
 
 test('of two profile photos the last one stays, though the first one arrives late', async ({
   page,
-  company,
+  backend,
 }) => {
   const upload = 'profile_mobile.Mutation.profileimage_update_query';
   const openProfile = async () => {
@@ -150,17 +150,17 @@ test('of two profile photos the last one stays, though the first one arrives lat
   });
   await openSignedIn(page);
   await openProfile();
-  await company.injectFaults({ [upload]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [upload]: { delay: 60_000, times: 1 } });
   await choosePhoto(page, await transparentPicture(page, 60, 90));
   await save();
-  await expect.poll(() => company.countCalls(upload)).toBe(1);
+  await expect.poll(() => backend.countCalls(upload)).toBe(1);
   await page.goBack();
   await ownProfileButton(page).click();
   await choosePhoto(page, await transparentPicture(page, 90, 60));
   await save();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await expect(getButton(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
-  await company.finishDelays();
+  await backend.finishDelays();
   await expect.poll(() => uploaded).toBe(2);
   await page.goto('/');
   await openProfile();

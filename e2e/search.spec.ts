@@ -55,11 +55,11 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
 
 test('the hits belong to what the field says, however late others come', async ({
   page,
-  company,
+  backend,
 }) => {
   await openFeed(page);
   await openSearch(page);
-  await company.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
   const late = page.waitForResponse(
     (response) =>
       response.url().endsWith(texts) && /canteen/.test(`${response.request().postData()}`),
@@ -67,17 +67,17 @@ test('the hits belong to what the field says, however late others come', async (
   await searchFor(page, 'canteen');
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
-  await company.finishDelays();
+  await backend.finishDelays();
   await late;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
-  expect(await company.countCalls(texts)).toBe(2);
+  expect(await backend.countCalls(texts)).toBe(2);
 
-  await company.injectFaults({ [texts]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [texts]: { refuse: {}, times: 1 } });
   await searchFor(page, 'holidays');
   await getButton(page, 'Try Again').click();
   await expect(hits(page).first()).toContainText(/holidays/i);
 
-  await company.injectFaults({ [files]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [files]: { refuse: {}, times: 1 } });
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
   await page.getByRole('tab', { name: 'Attachments' }).click();

@@ -42,9 +42,9 @@ test('an account with a password signs in; what is not right is said, and what w
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a sign-in on the web comes back through its link', async ({ page, company, address }) => {
+test('a sign-in on the web comes back through its link', async ({ page, backend, address }) => {
   const url = `${address}/accounts/login?pltfm=2`;
-  await company.setRemoteConfig({ login_endpoint: { url } });
+  await backend.setRemoteConfig({ login_endpoint: { url } });
   await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Sign In' }).click();
@@ -79,7 +79,7 @@ test('a link that names a foreign backend is refused and changes nothing', async
 
 test('sign-out removes everything of the user, and the next user sees nothing of it', async ({
   page,
-  company,
+  backend,
 }) => {
   await page.goto('/');
   await signIn(page, maya);
@@ -91,27 +91,27 @@ test('sign-out removes everything of the user, and the next user sees nothing of
     /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,
   );
 
-  await company.injectFaults({
+  await backend.injectFaults({
     'home_mobile.query.get_user_details': { refuse: { message: 'Not now' } },
   });
   await signIn(page, tomas);
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(page.getByText(/maya|lindqvist/i)).toHaveCount(0);
-  await company.injectFaults({});
+  await backend.injectFaults({});
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
 test('a session that the backend has ended leads to the welcome page', async ({
   page,
-  company,
+  backend,
 }) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   // A page that is still loading would learn of it, and tell it just before it is gone.
   await page.goto('about:blank');
-  await company.endSessions();
+  await backend.endSessions();
   await page.goto('/');
   // The message is gone after some seconds.
   await Promise.all([
@@ -122,21 +122,21 @@ test('a session that the backend has ended leads to the welcome page', async ({
 });
 
 /** Ends the session as a call is sent: an earlier one would learn of it first, and the page would be gone. */
-async function endSessionAt(call: RegExp, page: Page, company: BackendControl): Promise<void> {
+async function endSessionAt(call: RegExp, page: Page, backend: BackendControl): Promise<void> {
   const end = async (route: Route) => {
-    await company.endSessions();
+    await backend.endSessions();
     await route.continue();
   };
   await page.route(call, end, { times: 1 });
 }
 
-test('a draft outlasts the end of the session, for the same user', async ({ page, company }) => {
+test('a draft outlasts the end of the session, for the same user', async ({ page, backend }) => {
   const comment = page.getByLabel('Add your comment');
   await page.goto('/');
   await signIn(page, maya);
   await openFirstPost(page);
   await comment.fill('So well deserved');
-  await endSessionAt(/comment_post_query$/, page, company);
+  await endSessionAt(/comment_post_query$/, page, backend);
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your session has ended.')).toBeVisible();
 
@@ -154,7 +154,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   };
   await openForm();
   await groupName.fill('Early swimmers');
-  await endSessionAt(/create_group_query$/, page, company);
+  await endSessionAt(/create_group_query$/, page, backend);
   await publish.click();
   await signIn(page, maya);
   await openForm();
@@ -174,7 +174,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   const invite = page.getByRole('button', { name: 'Invite (1)' });
   await openInvitation();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
-  await endSessionAt(/update_group_query$/, page, company);
+  await endSessionAt(/update_group_query$/, page, backend);
   await invite.click();
   await signIn(page, maya);
   await openInvitation();
@@ -183,7 +183,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
 
 test('a changed post outlasts the end of the session, and is not taken for a new one', async ({
   page,
-  company,
+  backend,
 }) => {
   const changedWords = page.getByLabel('Start a new conversation.');
   const edit = async () => {
@@ -195,7 +195,7 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   await publishPost(page, 'Lunch at noon');
   await edit();
   await changedWords.fill('Lunch at one');
-  await endSessionAt(/feed_edit_query$/, page, company);
+  await endSessionAt(/feed_edit_query$/, page, backend);
   await getButton(page, 'Send').click();
 
   await signIn(page, maya);
@@ -208,20 +208,20 @@ test('a changed post outlasts the end of the session, and is not taken for a new
 
 test('a refused account can be left again, at the sign-in or after a restart', async ({
   page,
-  company,
+  backend,
 }) => {
   const details = 'home_mobile.query.get_user_details';
   const reject = { message: 'This account is closed' };
   const signInButton = page.getByRole('button', { name: 'Sign In' });
   await page.goto('/');
-  await company.injectFaults({ [details]: { refuse: reject, times: 1 } });
+  await backend.injectFaults({ [details]: { refuse: reject, times: 1 } });
   await signIn(page, maya);
   await expect(page.getByText(reject.message)).toBeVisible();
   await page.goBack();
   await signIn(page, tomas);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  await company.injectFaults({ [details]: { refuse: reject, times: 1 } });
+  await backend.injectFaults({ [details]: { refuse: reject, times: 1 } });
   await page.reload();
   await expect(page.getByText(reject.message)).toBeVisible();
   await page.getByRole('button', { name: 'Logout' }).click();

@@ -29,10 +29,10 @@ test('offline, the start says so and goes on by itself when the network returns'
 test('from a version that is no longer served there is no way on', async ({
   page,
   context,
-  company,
+  backend,
 }) => {
   const publish = (versions: object) =>
-    company.setRemoteConfig({ application_version: { new: 'Thank many at once.', ...versions } });
+    backend.setRemoteConfig({ application_version: { new: 'Thank many at once.', ...versions } });
   const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
   const predicate = (request: Request) => request.url().startsWith('https:');
   // The second tap of an impatient finger opens nothing, so a quick one is repeated.

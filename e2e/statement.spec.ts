@@ -56,11 +56,11 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await expect(page.getByRole('paragraph').filter({ hasText: 'to redeem' })).toContainText(balance);
 });
 
-test('a statement that can’t be shown says why', async ({ page, company }) => {
-  await company.injectFaults({ [history]: { lose: 'request' } });
+test('a statement that can’t be shown says why', async ({ page, backend }) => {
+  await backend.injectFaults({ [history]: { lose: 'request' } });
   await openStatement(page);
   await expect(page.getByText('uncharted digital waters')).toBeVisible({ timeout: 30_000 });
-  await company.injectFaults({ [history]: { refuse: { status: 403 } } });
+  await backend.injectFaults({ [history]: { refuse: { status: 403 } } });
   await getButton(page, 'Retry').click();
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
 });

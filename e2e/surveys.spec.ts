@@ -6,9 +6,9 @@ import { getWebsitePage, leaveWebsitePage } from './support/websitePage';
 
 test('a survey that did not come at first can be begun after all, and finished later', async ({
   page,
-  company,
+  backend,
 }) => {
-  const { surveyId } = await company.fetchExampleIds();
+  const { surveyId } = await backend.fetchExampleIds();
   const description = 'survey_mobile.query_mobile.survey_description_query';
   const openForm = async (opener: string) => {
     await getButton(page, opener).click();
@@ -26,7 +26,7 @@ test('a survey that did not come at first can be begun after all, and finished l
     await send.click();
     await response;
   };
-  await company.injectFaults({ [description]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [description]: { refuse: {}, times: 1 } });
   await openSignedIn(page, maya, `/home/surveys/${surveyId}`);
   await getButton(page, 'Retry').click();
   const begun = await openForm('Begin Survey');

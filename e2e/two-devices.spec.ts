@@ -95,13 +95,13 @@ const edits: Readonly<Record<string, readonly [call: string, FormChange, FormCha
 
 test('what is saved last stays, though an earlier change is still on its way', async ({
   page,
-  company,
+  backend,
 }) => {
   const phone = await AppDriver.signIn(page);
   const save = page.getByRole('button', { name: /^(Save|Update)$/ });
   for (const [form, [call, first, second]] of Object.entries(edits)) {
     await test.step(form, async () => {
-      await company.injectFaults({ [call]: { delay: 60_000, times: 1 } });
+      await backend.injectFaults({ [call]: { delay: 60_000, times: 1 } });
       await phone.open(form);
       await first.apply(phone.top);
       await save.click();
@@ -111,7 +111,7 @@ test('what is saved last stays, though an earlier change is still on its way', a
       await first.expectApplied(phone.top);
       await second.apply(phone.top);
       await save.click();
-      await company.finishDelays();
+      await backend.finishDelays();
       await expect(save).toBeHidden();
       await phone.waitForIdle([]);
       await phone.open(form);

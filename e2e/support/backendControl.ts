@@ -43,7 +43,7 @@ export class BackendControl {
 
   private async sendCommand(command: string, data?: unknown): Promise<APIResponse> {
     const reply = await this.request.post(`/__company/${command}`, { data: JSON.stringify(data) });
-    if (!reply.ok()) throw new Error(`The company does not do "${command}": ${await reply.text()}`);
+    if (!reply.ok()) throw new Error(`The backend does not do "${command}": ${await reply.text()}`);
     return reply;
   }
 }

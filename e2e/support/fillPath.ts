@@ -5,6 +5,6 @@ export type PathExamples = Readonly<Record<string, string>>;
 export const fillPath = (pattern: string, examples: PathExamples): string =>
   `/home/${pattern.replace(/:(\w+)/g, (_, name) => {
     const example = examples[pattern] ?? examples[name];
-    if (!example) throw new Error(`The company has no example of "${name}".`);
+    if (!example) throw new Error(`The backend has no example of "${name}".`);
     return encodeURIComponent(example);
   })}`;

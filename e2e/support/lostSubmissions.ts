@@ -20,7 +20,7 @@ export interface TestSubmission {
 /** A deed that goes wrong, and the person who does it. */
 export interface TestCase<D extends TestSubmission> {
   readonly page: Page;
-  readonly company: BackendControl;
+  readonly backend: BackendControl;
   readonly submission: D;
   readonly fault: NetworkFaultName;
   readonly address: string;
@@ -37,17 +37,17 @@ export type TestCases<Deeds, Sequels> = readonly (readonly [
 
 /** Plays one case. What is sent first is called "Larks". */
 export async function runTestCase<D extends TestSubmission>(
-  { page, company }: Pick<TestCase<D>, 'page' | 'company'>,
+  { page, backend }: Pick<TestCase<D>, 'page' | 'backend'>,
   submission: D,
   fault: NetworkFaultName,
   sequel: (scene: TestCase<D>) => Promise<unknown>,
 ): Promise<void> {
-  const address = fillPath(submission.path, await company.fetchExampleIds());
+  const address = fillPath(submission.path, await backend.fetchExampleIds());
   await page.clock.install();
   await openSignedIn(page, maya, address);
   await submission.prepare?.(page);
   await submission.fillForm(page, 'Larks');
   const start = () =>
     runWithFault(page, fault, submission.operation, () => submission.submitButton(page).click());
-  await sequel({ page, company, submission, fault, address, start });
+  await sequel({ page, backend, submission, fault, address, start });
 }

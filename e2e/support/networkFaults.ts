@@ -31,13 +31,13 @@ export async function runWithFault(
   operation: string,
   action: () => Promise<unknown>,
 ): Promise<void> {
-  const company = new BackendControl(page.request);
+  const backend = new BackendControl(page.request);
   const { isTimedOut, arrivesSoon, ...trouble }: NetworkFault = networkFaults[fault];
-  await company.injectFaults({ [operation]: { ...trouble, times: 1 } });
+  await backend.injectFaults({ [operation]: { ...trouble, times: 1 } });
   await action();
-  await expect.poll(() => company.countCalls(operation)).toBe(1);
+  await expect.poll(() => backend.countCalls(operation)).toBe(1);
   if (isTimedOut) await page.clock.fastForward(31_000);
-  if (arrivesSoon) await company.finishDelays();
+  if (arrivesSoon) await backend.finishDelays();
 }
 
 /** Answers what the app asks about it, until it is settled. Whoever knows that it got lost sends it again. */

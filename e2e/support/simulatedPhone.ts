@@ -48,7 +48,7 @@ export class SimulatedPhone {
 
   constructor(
     private readonly page: Page,
-    private readonly company: string,
+    private readonly backend: string,
     private readonly kind: 'android' | 'ios' = 'android',
   ) {
     this.webViews.isFading = kind === 'ios';
@@ -142,7 +142,7 @@ export class SimulatedPhone {
     'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
     'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
     'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
-      const published = await fetch(`${this.company}/config/remote.json`);
+      const published = await fetch(`${this.backend}/config/remote.json`);
       return { value: String((await published.json())[key]) };
     },
     'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
@@ -179,12 +179,12 @@ export class SimulatedPhone {
     const content = Buffer.from(await reply.arrayBuffer());
     const isFile = responseType === 'blob';
     // The company writes its own address into what it says.
-    const text = content.toString().replaceAll(this.company, BACKEND_URL);
+    const text = content.toString().replaceAll(this.backend, BACKEND_URL);
     const read = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
     return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
   }
 
   private toLocalUrl(address: string): string {
-    return address.replace(BACKEND_URL, this.company);
+    return address.replace(BACKEND_URL, this.backend);
   }
 }

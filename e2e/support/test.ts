@@ -28,12 +28,12 @@ export const testWithBackend = base.extend<object, { address: string }>({
  * A test in a browser, with a company of its own: what one journey does to it, no other sees. An uncaught
  * error of the page fails the journey.
  */
-export const test = testWithBackend.extend<{ company: BackendControl }>({
-  company: [
+export const test = testWithBackend.extend<{ backend: BackendControl }>({
+  backend: [
     async ({ request }, use) => {
-      const company = new BackendControl(request);
-      await company.reset();
-      await use(company);
+      const backend = new BackendControl(request);
+      await backend.reset();
+      await use(backend);
     },
     { auto: true },
   ],
