@@ -4,40 +4,40 @@ import { expect, maya, test } from './support/test';
 
 const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
 
-test('the way to the top of the company and back does not wait for the service', async ({
+test('the organization chart shows cached levels without waiting for the backend', async ({
   page,
   backend,
 }) => {
   await openSignedIn(page, maya, '/home/employeeDirectory');
   const chartOf = (name: string) =>
     page.getByRole('button', { name: `Organisation Chart: ${name}`, exact: true });
-  const centre = page.locator('li [aria-current]');
+  const selectedPerson = page.locator('li [aria-current]');
   const top = page.getByText('You’ve reached the top of the chart!');
   await chartOf('Tomás Ribeiro').first().click();
-  await expect(centre).toContainText('Tomás Ribeiro');
+  await expect(selectedPerson).toContainText('Tomás Ribeiro');
   await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
 
   await backend.injectFaults({ [hierarchy]: { delay: 30_000 } });
   await chartOf('Maya Lindqvist').click();
-  await expect(centre).toContainText('Maya Lindqvist');
+  await expect(selectedPerson).toContainText('Maya Lindqvist');
   await expect(chartOf('Tomás Ribeiro')).toBeVisible();
   await backend.injectFaults({});
 
   await chartOf('Tomás Ribeiro').click();
   await page.getByRole('button', { name: '+2 more level' }).click();
-  await expect(centre).toContainText('Maya Lindqvist');
+  await expect(selectedPerson).toContainText('Maya Lindqvist');
   await page.getByRole('button', { name: '+1 more level' }).click();
   await expect(top).toBeVisible();
   await chartOf('Amara Okafor').click();
-  await expect(centre).toContainText('Amara Okafor');
+  await expect(selectedPerson).toContainText('Amara Okafor');
   await expect(page.getByText('There is no manager mapped to Amara Okafor')).toBeVisible();
   await chartOf('Ingrid Sørensen').click();
-  await expect(centre).toContainText('Ingrid Sørensen');
+  await expect(selectedPerson).toContainText('Ingrid Sørensen');
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'My team' })).toBeVisible();
 });
 
-test('50,000 people can be scrolled through, and are found while typing', async ({ page }) => {
+test('a directory of 50,000 people can be scrolled and searched', async ({ page }) => {
   const people = Array.from({ length: 50_000 }, (_, index) => ({
     employee_user_id: index + 1,
     employee_full_name: `${index < 200 ? 'Ann' : 'Zoe'} ${index}`,

@@ -12,10 +12,10 @@ import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const group = 'Product and Design';
 
-/** It may have got smaller, and another ending. */
+/** The app may have resized the picture and changed its file extension. */
 const picture = (page: Page) => page.getByRole('img', { name: /lake/ });
 
-test('a post that is being written outlives its page and its tab, with its picture and its group', async ({
+test('a post draft survives a reload and a closed tab, with its picture and group', async ({
   page,
   context,
 }) => {
@@ -46,12 +46,12 @@ test('a post that is being written outlives its page and its tab, with its pictu
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
-  test('a post goes to the group whose posts stand on the screen, and says so', async ({
+  test('a new post goes to the visible group, and the form names that group', async ({
     page,
     context,
     backend,
   }) => {
-    const goesTo = async (name: string) => {
+    const expectSelectedGroup = async (name: string) => {
       await openComposer(page);
       await expect(getButton(getOpenView(page, 'Create Post'), name)).toBeVisible();
       await getButton(page, 'Close').click();
@@ -61,25 +61,27 @@ test.describe('in a wide window', () => {
     const otherPage = await context.newPage();
     await otherPage.goto('/');
     await selectHomeGroup(otherPage, 'Home', 'Lunchtime Runners');
-    await goesTo('Everyone at Fernhill');
+    await expectSelectedGroup('Everyone at Fernhill');
 
     await backend.injectFaults({ 'feed.query.group_query': { delay: 3000 } });
     await getButton(page.getByRole('banner'), 'Home').click();
     await getButton(getOpenView(page, 'Switch Groups'), new RegExp(`^${group}`)).click();
-    await goesTo(group);
+    await expectSelectedGroup(group);
     await backend.injectFaults({});
     await selectHomeGroup(otherPage, 'Lunchtime Runners', 'Home');
-    await goesTo(group);
+    await expectSelectedGroup(group);
 
     await getButton(page, 'Profile').click();
     await getButton(page, 'Groups').click();
     await page.getByRole('button', { name: /Parents and Carers/ }).click();
     await expect(page.getByRole('heading', { name: 'Parents and Carers', level: 1 })).toBeVisible();
-    await goesTo('Parents and Carers');
+    await expectSelectedGroup('Parents and Carers');
   });
 });
 
-test('a comment can still be read when its writer may not send it any more', async ({ page }) => {
+test('a comment draft stays readable if its author loses the right to comment', async ({
+  page,
+}) => {
   await openSignedIn(page);
   await openFirstPost(page);
   const field = page.getByLabel('Add your comment');
@@ -99,7 +101,7 @@ test('a comment can still be read when its writer may not send it any more', asy
   await expect(page.getByRole('article').filter({ hasText: 'Half a thought' })).toHaveCount(1);
 });
 
-test('a post is there again with its photo after the phone has ended the app for its camera', async ({
+test('a post draft and its photo survive if the operating system kills the app while the camera is open', async ({
   page,
   address,
 }) => {

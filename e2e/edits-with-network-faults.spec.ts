@@ -6,26 +6,27 @@ import { getButton } from './support/getButton';
 import { openFeed, signIn } from './support/signIn';
 import { expect, test, tomas } from './support/test';
 
-/** Something that people edit: where, in which field, and the call that saves it. */
+/** A form with a text field, and the operation that saves it. */
 interface EditedItem {
+  /** The path of the page with the form. */
   readonly form: string;
   readonly label: string;
-  readonly call: string;
-  /** What its owner reads when the form has closed before it was saved. */
+  readonly operation: string;
+  /** The message after the edit was saved in the background. */
   readonly successMessage: string;
 }
 
 const group: EditedItem = {
   form: ':groupId/edit',
   label: 'Group Description',
-  call: 'feed.mutation.update_query_query',
+  operation: 'feed.mutation.update_query_query',
   successMessage: 'Group updated successfully',
 };
 
 const profile: EditedItem = {
   form: 'profile/edit',
   label: 'Bio',
-  call: 'profile_mobile.Mutation.updateprofile_query_pidetails',
+  operation: 'profile_mobile.Mutation.updateprofile_query_pidetails',
   successMessage: 'Profile: Changes Saved!',
 };
 
@@ -39,104 +40,104 @@ async function enterText(phone: AppDriver, { label }: EditedItem, text: string):
 const replyLost: Fault = { lose: 'reply', times: 1 };
 const requestLost: Fault = { lose: 'request', times: 1 };
 const slowReply: Fault = { delay: 4000, times: 1 };
-/** A gateway gives up at once, and the service goes on. */
+/** A gateway responds with an error at once, but the backend saves the edit later. */
 const lateReply: Fault = { cutShort: true, delay: 4000, times: 1 };
 
 interface EditCase {
-  readonly edited: EditedItem;
+  readonly item: EditedItem;
   readonly fault: Fault;
-  /** What the user does next; without it, the form closes by itself. */
-  readonly nextStep?: (phone: AppDriver, edited: EditedItem) => Promise<unknown>;
-  /** What is there in the end, unless it is what was saved first. */
+  /** What the user does next. By default, the form closes by itself. */
+  readonly nextStep?: (phone: AppDriver, item: EditedItem) => Promise<unknown>;
+  /** The text that is saved in the end. Default: that of the first edit. */
   readonly finalText?: string | RegExp;
 }
 
 const tryAgain = ({ page }: AppDriver) => getButton(page, 'Try Again');
 
 const cases: Readonly<Record<string, EditCase>> = {
-  'its answer is lost': { edited: profile, fault: replyLost },
-  'it arrives late, and another one follows': {
-    edited: profile,
+  'its response is lost': { item: profile, fault: replyLost },
+  'it arrives late and another edit follows': {
+    item: profile,
     fault: lateReply,
-    nextStep: async (phone, edited) => {
+    nextStep: async (phone, item) => {
       await expect(tryAgain(phone)).toBeVisible();
       await phone.page.goBack();
-      await enterText(phone, edited, 'What follows');
+      await enterText(phone, item, 'Another edit');
     },
-    finalText: 'What follows',
+    finalText: 'Another edit',
   },
-  'it arrives late, and another one follows from a second tab': {
-    edited: group,
+  'it arrives late and a second tab saves another edit': {
+    item: group,
     fault: lateReply,
-    nextStep: async (phone, edited) => {
+    nextStep: async (phone, item) => {
       await expect(tryAgain(phone)).toBeVisible();
       const tab = await AppDriver.signIn(await phone.page.context().newPage());
-      await tab.open(edited.form);
-      await enterText(tab, edited, 'From a second tab');
+      await tab.open(item.form);
+      await enterText(tab, item, 'From a second tab');
       await expect(save(tab.page)).toBeHidden();
       await tab.page.close();
       await tryAgain(phone).click();
     },
     finalText: 'From a second tab',
   },
-  'the app is opened anew meanwhile': {
-    edited: group,
+  'the app is reloaded before the response': {
+    item: group,
     fault: slowReply,
-    nextStep: async (phone, { call, successMessage }) => {
+    nextStep: async (phone, { operation, successMessage }) => {
       const backend = new BackendControl(phone.page.request);
-      await expect.poll(() => backend.countCalls(call)).toBe(1);
+      await expect.poll(() => backend.countCalls(operation)).toBe(1);
       await openFeed(phone.page);
       await expect(phone.page.getByText(successMessage)).toBeVisible();
     },
   },
   'its request is lost': {
-    edited: group,
+    item: group,
     fault: requestLost,
     nextStep: (phone) => tryAgain(phone).click(),
   },
-  'its request is lost, and another one follows at once': {
-    edited: profile,
+  'its request is lost and another edit follows at once': {
+    item: profile,
     fault: requestLost,
-    nextStep: async (phone, edited) => {
+    nextStep: async (phone, item) => {
       await tryAgain(phone).click();
       await expect(save(phone.page)).toBeHidden();
-      await phone.open(edited.form);
-      await enterText(phone, edited, 'What follows');
+      await phone.open(item.form);
+      await enterText(phone, item, 'Another edit');
     },
-    finalText: 'What follows',
+    finalText: 'Another edit',
   },
-  'it arrives after the next one': {
-    edited: profile,
+  'it arrives after the next edit': {
+    item: profile,
     fault: { cutShort: true, delay: 60_000, times: 1 },
-    nextStep: async (phone, edited) => {
+    nextStep: async (phone, item) => {
       const { page } = phone;
       const backend = new BackendControl(page.request);
       await expect(tryAgain(phone)).toBeVisible();
       await page.clock.install();
       await page.goBack();
-      await enterText(phone, edited, 'What follows');
+      await enterText(phone, item, 'Another edit');
       await expect(save(page)).toBeHidden();
       await backend.finishDelays();
       await page.clock.fastForward(71_000);
-      // The first, the next, and the one that restores it.
-      await expect.poll(() => backend.countCalls(edited.call)).toBe(3);
+      // The first edit, the second one, and a request that restores the second one.
+      await expect.poll(() => backend.countCalls(item.operation)).toBe(3);
     },
-    finalText: 'What follows',
+    finalText: 'Another edit',
   },
-  'it is slow, and the app is opened anew while another one waits': {
-    edited: group,
+  'it is slow and the app is reloaded with another edit in the queue': {
+    item: group,
     fault: slowReply,
-    nextStep: async (phone, edited) => {
+    nextStep: async (phone, item) => {
       await phone.page.goBack();
-      await phone.open(edited.form);
-      await enterText(phone, edited, 'What waits');
+      await phone.open(item.form);
+      await enterText(phone, item, 'A queued edit');
       await openFeed(phone.page);
-      await expect(phone.page.getByText(edited.successMessage)).toBeVisible();
+      await expect(phone.page.getByText(item.successMessage)).toBeVisible();
     },
-    finalText: 'What waits',
+    finalText: 'A queued edit',
   },
-  'it arrives late, and somebody else has signed in': {
-    edited: profile,
+  'it arrives late and another user has signed in': {
+    item: profile,
     fault: lateReply,
     nextStep: async (phone) => {
       await expect(tryAgain(phone)).toBeVisible();
@@ -145,25 +146,25 @@ const cases: Readonly<Record<string, EditCase>> = {
       await signIn(phone.page, tomas);
       await expect(phone.page.getByRole('article').first()).toBeVisible();
     },
-    // His own.
+    // The bio of the other user.
     finalText: /^(?!it arrives)/,
   },
 };
 
-for (const [what, { edited, fault, nextStep, finalText }] of Object.entries(cases)) {
-  test(`an edit is there in the end, and told to whom it belongs, though ${what}`, async ({
+for (const [what, { item, fault, nextStep, finalText }] of Object.entries(cases)) {
+  test(`saves the last edit and notifies only its author when ${what}`, async ({
     page,
     backend,
   }) => {
     const phone = await AppDriver.signIn(page);
-    await backend.injectFaults({ [edited.call]: fault });
-    await phone.open(edited.form);
+    await backend.injectFaults({ [item.operation]: fault });
+    await phone.open(item.form);
     const first = `${what}.`;
-    await enterText(phone, edited, first);
-    await nextStep?.(phone, edited);
+    await enterText(phone, item, first);
+    await nextStep?.(phone, item);
     await expect(save(page)).toBeHidden();
     await phone.waitForIdle([]);
-    await phone.open(edited.form);
-    await expect(phone.top.getByLabel(edited.label)).toHaveValue(finalText ?? first);
+    await phone.open(item.form);
+    await expect(phone.top.getByLabel(item.label)).toHaveValue(finalText ?? first);
   });
 }

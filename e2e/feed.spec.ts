@@ -10,7 +10,7 @@ import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const posts = (page: Page) => page.getByRole('article');
 
-test('the feed goes on past the hundredth post, asks for each page once and finds its way back', async ({
+test('the feed loads each page once, also beyond a hundred posts, and can return to its start', async ({
   page,
 }) => {
   const offsets: number[] = [];
@@ -37,7 +37,6 @@ test('the feed goes on past the hundredth post, asks for each page once and find
   await expect(posts(page).first()).toBeInViewport();
 });
 
-/** How far the page has scrolled. */
 const getMaxScrollTop = () =>
   Math.max(
     ...[...document.querySelectorAll('ion-content')].map(
@@ -45,16 +44,16 @@ const getMaxScrollTop = () =>
     ),
   );
 
-test('after a night the feed stays at its place, with the new posts above', async ({
+test('a feed that is refetched after a night keeps its scroll position, with new posts above', async ({
   page,
   browser,
 }) => {
   await page.clock.install();
   await openFeed(page);
-  const readOn = async () => {
+  const scrollDown = async () => {
     await page.mouse.move(200, 600);
     let last = 0;
-    // A page that is only just moving in doesn't scroll, and pictures are still finding their size.
+    // The page doesn't scroll during its opening animation, and loading pictures change its height.
     await expect(async () => {
       const depth = await page.evaluate(getMaxScrollTop);
       if (depth < 7000) await page.mouse.wheel(0, 900);
@@ -63,29 +62,29 @@ test('after a night the feed stays at its place, with the new posts above', asyn
       expect(isAtRest).toBe(true);
     }).toPass({ intervals: [200] });
   };
-  await readOn();
+  await scrollDown();
   const read = await page.waitForFunction(() =>
     document.elementFromPoint(200, 420)?.closest('article'),
   );
-  const place = () => read.evaluate((card) => Math.round(card?.getBoundingClientRect().top ?? 0));
+  const top = () => read.evaluate((card) => Math.round(card?.getBoundingClientRect().top ?? 0));
   const depth = () =>
     read.evaluate(
       (card) =>
         card?.closest('ion-content')?.shadowRoot?.querySelector('.inner-scroll')?.scrollTop ?? 0,
     );
-  const before = { place: await place(), depth: await depth() };
+  const before = { top: await top(), depth: await depth() };
 
   const colleague = await browser.newPage();
   await openFeed(colleague, tomas);
   await publishPost(colleague, 'Good morning');
   await whileAppIsHidden(page, () => page.clock.fastForward('10:00:00'));
   await expect.poll(depth).toBeGreaterThan(before.depth);
-  expect(await place()).toBe(before.place);
+  expect(await top()).toBe(before.top);
   await getButton(page.getByRole('navigation'), 'Home').click();
   await expect(posts(page).first()).toContainText('Good morning');
   await expect(posts(page).first()).toContainText('10 hrs ago');
 
-  await readOn();
+  await scrollDown();
   await publishPost(page, 'Good morning to you');
   const own = posts(page).filter({ hasText: 'Good morning to you' });
   await expect(own).toBeInViewport();
@@ -93,7 +92,7 @@ test('after a night the feed stays at its place, with the new posts above', asyn
   await expect(page.getByRole('heading', { name: 'What changes on Monday' })).toBeInViewport();
 });
 
-test('without a network no other group comes, but the posts stay, and so does the way home', async ({
+test("the posts and the way back to them stay if another group can't be loaded offline", async ({
   page,
 }) => {
   await openFeed(page);
@@ -114,13 +113,13 @@ test('without a network no other group comes, but the posts stay, and so does th
   await expect(page.getByText('Visit store')).toBeVisible();
 });
 
-test('two neighbouring posts are deleted in a row: both are gone, and each is told once', async ({
+test('deleting two adjacent posts removes both and shows one message for each', async ({
   page,
 }) => {
   await openFeed(page);
   await selectHomeGroup(page, 'Home', 'Product and Design');
   const texts = () => posts(page).allInnerTexts();
-  const told = await recordMessages(page);
+  const messages = await recordMessages(page);
   const deleted: (string | undefined)[] = [];
   while (deleted.length < 2) {
     await expect(posts(page).nth(1)).toBeVisible();
@@ -132,13 +131,15 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
     await expect.poll(async () => (await texts())[0]).toBe(next);
   }
   for (const text of deleted) expect(await texts()).not.toContain(text);
-  await expect.poll(() => told).toEqual(Array(2).fill('Post Deleted Successfully !'));
+  await expect.poll(() => messages).toEqual(Array(2).fill('Post Deleted Successfully !'));
 
   await getButton(page.getByRole('navigation'), 'Home').click();
   await expect(page.getByText('Visit store')).toBeVisible();
 });
 
-test('a guest reads an open group and joins it; a closed one asks first', async ({ page }) => {
+test('a user can read and join an open group, but has to request access to a closed one', async ({
+  page,
+}) => {
   await openFeed(page);
   await selectHomeGroup(page, 'Home', 'Engineering');
   await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
@@ -158,10 +159,12 @@ test('a guest reads an open group and joins it; a closed one asks first', async 
   await expect(posts(page).first()).toBeVisible();
 });
 
-test('posts that are damaged or mean harm stand in the feed like any other', async ({ page }) => {
-  const told: object[] = [];
+test("damaged and malicious posts don't break the feed or send credentials to other websites", async ({
+  page,
+}) => {
+  const requestHeaders: object[] = [];
   await page.route('https://stranger.example/**', (route) => {
-    told.push(route.request().headers());
+    requestHeaders.push(route.request().headers());
     return route.abort();
   });
   await openFeed(page, ingrid);
@@ -183,6 +186,6 @@ test('posts that are damaged or mean harm stand in the feed like any other', asy
     await page.mouse.wheel(0, 600);
     expect([...missing]).toEqual([]);
   }).toPass({ intervals: [100] });
-  expect(told.length).toBeGreaterThan(0);
-  expect(JSON.stringify(told)).not.toMatch(/a_t|cookie/i);
+  expect(requestHeaders.length).toBeGreaterThan(0);
+  expect(JSON.stringify(requestHeaders)).not.toMatch(/a_t|cookie/i);
 });

@@ -15,14 +15,14 @@ async function openGroups(page: Page, account = maya): Promise<void> {
   await expect(heading(page, 'Groups')).toBeVisible();
 }
 
-/** Another user, on a device of their own. */
+/** Opens the groups as another user, in a separate browser context. */
 async function openAppAs(browser: Browser, account: typeof maya): Promise<Page> {
   const page = await browser.newPage();
   await openGroups(page, account);
   return page;
 }
 
-/** From the group's feed. */
+/** Starts on the feed of the group. */
 async function openInformation(page: Page): Promise<void> {
   await page.locator('ion-toolbar').getByRole('button', { name: 'More Options' }).click();
   await page.getByText('Group Info').click();
@@ -35,7 +35,10 @@ async function choosePicture(page: Page): Promise<void> {
   await chooseFiles(getButton(page, 'Upload Group Image'), 'docs/app.png');
 }
 
-test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {
+test('a new group gets an uploaded picture, which survives a reload, and invited members', async ({
+  page,
+  browser,
+}) => {
   await openGroups(page);
   await getButton(page, 'Create Group').click();
   await expect(getButton(page, 'Publish')).toBeDisabled();
@@ -65,7 +68,7 @@ test('a new group has a picture of its own and invites colleagues', async ({ pag
   await expect(getButton(guest, /Sunday Sailors/)).toContainText('3 members');
 });
 
-test('a new group that has arrived after all is not open where its founder has closed it since', async ({
+test('a group that was created despite a lost response becomes private if its form was changed since', async ({
   page,
   backend,
 }) => {
@@ -93,7 +96,7 @@ test('a new group that has arrived after all is not open where its founder has c
   await expect(getOpenView(page, 'About This Group').getByText('Closed Group')).toBeVisible();
 });
 
-test('a request to join a private group makes a member once its founder agrees', async ({
+test('a user becomes a member of a private group after an admin approves the request', async ({
   page,
   browser,
   backend,
@@ -109,17 +112,17 @@ test('a request to join a private group makes a member once its founder agrees',
   await getButton(page, 'Publish').click();
   await expect(heading(page, 'Night Owls').first()).toBeVisible();
 
-  const stranger = await openAppAs(browser, ingrid);
-  await stranger.getByRole('tab', { name: 'Other Groups' }).click();
-  // The newest group is the last to come: while the list makes room for it, a press can miss it.
+  const applicant = await openAppAs(browser, ingrid);
+  await applicant.getByRole('tab', { name: 'Other Groups' }).click();
+  // The newest group is loaded last. A click can miss it while the list grows.
   await expect(async () => {
-    await getButton(stranger, /Night Owls/).click({ timeout: 10_000 });
-    await expect(heading(stranger, 'Night Owls').first()).toBeVisible({ timeout: 10_000 });
+    await getButton(applicant, /Night Owls/).click({ timeout: 10_000 });
+    await expect(heading(applicant, 'Night Owls').first()).toBeVisible({ timeout: 10_000 });
   }).toPass();
-  await expect(stranger.getByText('Discussions can only be viewed')).toBeVisible();
-  await openInformation(stranger);
-  await getButton(getOpenView(stranger, 'Night Owls'), 'Join Group').click();
-  await expect(heading(stranger, 'Groups')).toBeVisible();
+  await expect(applicant.getByText('Discussions can only be viewed')).toBeVisible();
+  await openInformation(applicant);
+  await getButton(getOpenView(applicant, 'Night Owls'), 'Join Group').click();
+  await expect(heading(applicant, 'Groups')).toBeVisible();
 
   await openInformation(page);
   await getButton(page, /^Members \(1\)/).click();
@@ -127,7 +130,7 @@ test('a request to join a private group makes a member once its founder agrees',
   const decision = 'feed.mutation.action_group_query';
   await backend.injectFaults({ [decision]: { lose: 'request', times: 1 } });
   await getButton(page, 'Approve: Ingrid Sørensen').click();
-  // Sent twice, it would still be one member: nothing more is asked.
+  // Approving is idempotent, so the app sends it again without asking.
   await getButton(page, 'Try Again').click();
   await expect(heading(page, 'Pending Request')).toBeHidden();
   await expect(page.getByText('ingrid.sorensen@fernhill.example')).toBeVisible();
@@ -136,10 +139,7 @@ test('a request to join a private group makes a member once its founder agrees',
   await expect(getButton(page, /^Members \(2\)/)).toBeVisible();
 });
 
-test('two admins change a group at once, and what each has changed stays', async ({
-  page,
-  browser,
-}) => {
+test('edits of a group by two admins at once are both saved', async ({ page, browser }) => {
   const openForm = async (admin: Page) => {
     await getButton(admin, /Product and Design.*members/).click();
     await openInformation(admin);
@@ -162,9 +162,7 @@ test('two admins change a group at once, and what each has changed stays', async
   await expect(about.getByRole('presentation')).toHaveJSProperty('complete', true);
 });
 
-test('who is no admin any more can still read what they had entered, and goes on once they are', async ({
-  page,
-}) => {
+test("the forms of a group keep their input while the user isn't an admin", async ({ page }) => {
   let isAdmin = true;
   await page.route(/get_groups_mobile/, async (route) => {
     const response = await route.fetch();
@@ -172,11 +170,11 @@ test('who is no admin any more can still read what they had entered, and goes on
     data.getMobileSpecificGroup.group_details.is_admin = String(isAdmin);
     await route.fulfill({ response, json: { data } });
   });
-  const become = (next: boolean) =>
+  const setAdmin = (value: boolean) =>
     whileAppIsHidden(page, async () => {
-      isAdmin = next;
+      isAdmin = value;
     });
-  const closed = page.getByText(/You don't have a access to this page/);
+  const noAccessMessage = page.getByText(/You don't have a access to this page/);
   await openGroups(page);
   await getButton(page, /Product and Design.*members/).click();
   await openInformation(page);
@@ -184,26 +182,29 @@ test('who is no admin any more can still read what they had entered, and goes on
   await getButton(page, /^Closed Group/).click();
   const description = page.getByLabel('Group Description');
   await description.fill('Ask us anything.');
-  await become(false);
-  await expect(closed).toBeVisible();
+  await setAdmin(false);
+  await expect(noAccessMessage).toBeVisible();
   await expect(description).toHaveValue('Ask us anything.');
   await expect(getButton(page, 'Update')).toBeDisabled();
-  await become(true);
-  await expect(closed).toBeHidden();
+  await setAdmin(true);
+  await expect(noAccessMessage).toBeHidden();
   await getButton(page, 'Update').click();
   await expect(page.getByText('Ask us anything.')).toBeVisible();
 
   await getButton(page, 'Invite Members').click();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
-  await become(false);
-  await expect(closed).toBeVisible();
+  await setAdmin(false);
+  await expect(noAccessMessage).toBeVisible();
   await expect(page.getByRole('listitem').getByText('Amara Okafor')).toBeVisible();
-  await become(true);
+  await setAdmin(true);
   await getButton(page, 'Invite (1)').click();
   await expect(page.getByText('Users added to group successfully')).toBeVisible();
 });
 
-test('an admin keeps the members from writing, and still comments', async ({ page, browser }) => {
+test('admins can forbid members to post and comment, and can still comment themselves', async ({
+  page,
+  browser,
+}) => {
   const commentOn = async (reader: Page) => {
     await getButton(reader, /Parents and Carers/).click();
     await reader.getByRole('article').first().click();
@@ -228,7 +229,7 @@ test('an admin keeps the members from writing, and still comments', async ({ pag
   await expect(member.getByText("You can't post in this group.")).toBeVisible();
 });
 
-test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
+test("leaving a group removes it from all lists of the user's groups", async ({ page }) => {
   await openGroups(page);
   const card = getButton(page, /Volunteering Days/);
   await card.click();
@@ -249,7 +250,7 @@ test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
   await expect(switcher.locator('section').first()).not.toContainText('Volunteering Days');
 });
 
-test('leaving the group that Home shows leads back to Home', async ({ page }) => {
+test('leaving the group on the home page shows the home feed again', async ({ page }) => {
   await openSignedIn(page);
   const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
   await title.click();
@@ -262,7 +263,7 @@ test('leaving the group that Home shows leads back to Home', async ({ page }) =>
   await expect(title).toHaveText('Home');
 });
 
-test('of many members some lead and one is removed, and everybody else can still be reached', async ({
+test('the member list stays complete while admins change and a member is removed', async ({
   page,
 }) => {
   await openGroups(page);
@@ -277,7 +278,7 @@ test('of many members some lead and one is removed, and everybody else can still
   await actions.nth(5).click();
   await getButton(page, 'Add as admin').click();
   await expect(admins).toHaveCount(4);
-  // From now on he stands among the others, far below what has been loaded.
+  // He is now listed among the other members, far below the loaded rows.
   await getButton(page, 'More Options: 최 민준').click();
   await getButton(page, 'Remove as admin').click();
   await expect(admins).toHaveCount(3);
@@ -294,11 +295,11 @@ test('of many members some lead and one is removed, and everybody else can still
   await readDown(45);
   const removed = await emails.last().innerText();
   const row = page.locator('div', { hasText: removed, has: actions }).last();
-  // The list still glides: a finger would meet the next row.
+  // Use the keyboard, because a tap would hit another row while the list scrolls.
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');
   await getButton(page, 'Remove from group').click();
   await expect(page.getByText('User has been removed from group.')).toBeVisible();
-  // Away from that message, above which a wheel moves nothing.
+  // Move the mouse off the toast, which doesn't scroll the page.
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, -10_000);
@@ -309,7 +310,10 @@ test('of many members some lead and one is removed, and everybody else can still
   await expect(getButton(page, /^Members \(71\)/)).toBeVisible();
 });
 
-test('what the service refuses is told, and changes nothing', async ({ page, backend }) => {
+test('the app shows why the backend rejected a change, and undoes it', async ({
+  page,
+  backend,
+}) => {
   const reject = { message: 'Not while the office is closed' };
   await backend.injectFaults({
     'feed.mutation.action_group_query': { refuse: reject },
@@ -345,13 +349,11 @@ test('what the service refuses is told, and changes nothing', async ({ page, bac
   await expect(approve).toHaveCount(3);
 });
 
-test('without access to groups the page of groups says so, and no other way leads in', async ({
-  page,
-}) => {
+test("groups can't be opened from anywhere if the user has no access to them", async ({ page }) => {
   await setAccessRights(page, { groupAccess: false });
   await openGroups(page);
-  const closed = page.getByText(/You don't have a access to this page/);
-  await expect(closed).toBeVisible();
+  const noAccessMessage = page.getByText(/You don't have a access to this page/);
+  await expect(noAccessMessage).toBeVisible();
   await getButton(page, 'Go Back').click();
   const bar = page.getByRole('banner');
   await expect(bar.getByText('Home')).toBeVisible();
@@ -363,5 +365,5 @@ test('without access to groups the page of groups says so, and no other way lead
   await expect(getButton(page, 'My Budgets')).toBeVisible();
   await expect(getButton(page, 'Groups')).toBeHidden();
   await page.goto('/home/new-group');
-  await expect(closed).toBeVisible();
+  await expect(noAccessMessage).toBeVisible();
 });

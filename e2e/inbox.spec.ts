@@ -8,7 +8,9 @@ import { getWebsitePage } from './support/websitePage';
 const notificationsButton = (page: Page) => getButton(page, /^Notifications/);
 const unreadMarks = (page: Page) => page.getByRole('img', { name: 'Unread' });
 
-/** How many notifications are newer than this one depends on the hour. */
+/**
+ * Scrolls until the notification is visible. The number of newer ones depends on the time of day.
+ */
 async function scrollTo(page: Page, notification: Locator): Promise<void> {
   await page.mouse.move(200, 600);
   await expect(async () => {
@@ -23,7 +25,7 @@ async function openInbox(page: Page, address = '/'): Promise<void> {
   if (address !== '/') await page.goto(address);
 }
 
-test('a notification opens what it speaks of, and is read from then on', async ({ page }) => {
+test('a notification opens its post and is marked as read', async ({ page }) => {
   await openInbox(page);
   await notificationsButton(page).click();
   await expect(unreadMarks(page).first()).toBeVisible();
@@ -31,7 +33,7 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await scrollTo(page, comment);
   const isNew = comment.getByRole('img', { name: 'Unread' });
   await expect(isNew).toBeVisible();
-  // The list still glides: a finger would meet what comes next.
+  // Use the keyboard, because a tap would hit another row while the list scrolls.
   await comment.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
   await page.goBack();
@@ -41,11 +43,11 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await expect(notificationsButton(page)).not.toHaveAccessibleName(/\d\d/);
 });
 
-test('all notifications are marked as read, and then cleared', async ({ page }) => {
+test('all notifications can be marked as read and cleared', async ({ page }) => {
   await openInbox(page);
   await notificationsButton(page).click();
   await expect(unreadMarks(page).first()).toBeVisible();
-  // The feed, which is still moving away, has such buttons too.
+  // The feed has buttons with the same names until its closing animation ends.
   await expect(notificationsButton(page)).toBeHidden();
   const choose = async (option: string) => {
     await getButton(page, 'More Options').click();
@@ -89,12 +91,11 @@ test('birthday wishes can be sent from the list, the card and the notification',
   await page.goto('/');
   await getButton(page, 'Wish').first().click();
   await wish('From the card');
-  // Nothing is left to lose.
+  // The page closes without asking, because the wish was sent.
   await page.goBack();
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-/** To the next tab. */
 const swipeToNextTab = (page: Page) =>
   page
     .locator('ion-content [part=scroll]')
@@ -105,7 +106,7 @@ const swipeToNextTab = (page: Page) =>
       target.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(100) }));
     });
 
-test('an answered survey leaves the invitations', async ({ page }) => {
+test('an answered survey disappears from the invitations', async ({ page }) => {
   await openInbox(page, '/home/inbox');
   await expect(unreadMarks(page).first()).toBeVisible();
   await swipeToNextTab(page);
@@ -127,7 +128,7 @@ test('an answered survey leaves the invitations', async ({ page }) => {
 
 const alerts = (page: Page) => page.locator('ion-item-sliding');
 
-/** Swipes the first one as often as it takes: a busy machine may miss the beginning. */
+/** Repeats the swipe until an alert is gone. A busy machine may miss its start. */
 async function swipeFirstAlert(page: Page): Promise<void> {
   const previous = await alerts(page).count();
   const swipe = async () => {
@@ -145,7 +146,7 @@ async function swipeFirstAlert(page: Page): Promise<void> {
   }).toPass();
 }
 
-test('alerts are swiped away side by side; one that the service refuses comes back', async ({
+test('two alerts can be archived at once, and only the one that the backend rejects comes back', async ({
   page,
 }) => {
   await openInbox(page, '/home/importantAlerts');
@@ -165,7 +166,7 @@ test('alerts are swiped away side by side; one that the service refuses comes ba
   await expect(alerts(page).filter({ hasText: archived })).toHaveCount(0);
 });
 
-test('an alert has been read once its link was opened, without the app marking it', async ({
+test('opening the link of an alert marks it as read in the backend, not in the app', async ({
   page,
   backend,
 }) => {
@@ -179,7 +180,7 @@ test('an alert has been read once its link was opened, without the app marking i
   await expect(unreadAlerts).toHaveCount(1);
 });
 
-test('an alert that is put away without a connection comes back, and goes with the next try', async ({
+test('an alert that was archived offline comes back and can be archived again', async ({
   page,
   context,
 }) => {

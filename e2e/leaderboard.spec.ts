@@ -2,7 +2,7 @@ import { getButton } from './support/getButton';
 import { openSignedIn } from './support/signIn';
 import { expect, maya, test } from './support/test';
 
-test('a filter narrows both rankings until it is cleared', async ({ page }) => {
+test('a filter applies to both rankings until it is cleared', async ({ page }) => {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const leader = page.getByRole('button', { name: /Maya Lindqvist/ });
   await openSignedIn(page, maya, '/home/leaderboard');
@@ -14,7 +14,7 @@ test('a filter narrows both rankings until it is cleared', async ({ page }) => {
   await expect(leader).toHaveCount(0);
   await expect(page.getByRole('button', { name: /Kwame Mensah/ }).first()).toBeVisible();
   await tab('Overall');
-  // Fewer than a page of people, with the user's own place below them.
+  // The list is shorter than a page, and the rank of the user follows below it.
   await expect(page.getByRole('button', { name: /Kwame Mensah/ })).toBeVisible();
   await expect(leader).toHaveCount(1);
 

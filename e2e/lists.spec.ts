@@ -6,23 +6,23 @@ import { openComposer } from './support/newPost';
 import { openFeed, openSignedIn } from './support/signIn';
 import { expect, maya, test } from './support/test';
 
-/** Has the answer given at once, and handed over later. */
+/** Sends requests of this operation at once, but holds back their responses. */
 async function delayReplies(page: Page, operation: string) {
-  const waiting: (() => void)[] = [];
+  const pending: (() => void)[] = [];
   await page.route(new RegExp(`${operation}$`), async (route) => {
     const response = await route.fetch();
-    await new Promise<void>((resolve) => waiting.push(resolve));
+    await new Promise<void>((resolve) => pending.push(resolve));
     await route.fulfill({ response });
   });
   return {
-    waiting,
-    handOver: () => {
-      for (const resolve of waiting.splice(0)) resolve();
+    pending,
+    release: () => {
+      for (const resolve of pending.splice(0)) resolve();
     },
   };
 }
 
-/** As a finger does that pulls the page down. */
+/** Triggers the event of the pull-to-refresh gesture. */
 const pullToRefresh = (page: Page) =>
   page
     .locator('ion-refresher')
@@ -31,28 +31,28 @@ const pullToRefresh = (page: Page) =>
       refresher.dispatchEvent(new CustomEvent('ionRefresh', { detail: { complete() {} } })),
     );
 
-test('a clap made while the feed is refreshed stays', async ({ page }) => {
+test("a clap during a refresh of the feed isn't undone by the older response", async ({ page }) => {
   await openFeed(page);
-  // On some days a celebration stands first, which has no such button.
+  // A celebration may come first. It has no such button.
   const heart = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
   const before = await heart.getAttribute('aria-pressed');
   const now = before === 'true' ? 'false' : 'true';
   const feeds = await delayReplies(page, 'fetch_relevant_feeds');
   await pullToRefresh(page);
-  await expect.poll(() => feeds.waiting.length).toBeGreaterThan(0);
+  await expect.poll(() => feeds.pending.length).toBeGreaterThan(0);
   await heart.click();
   await expect(heart).toHaveAttribute('aria-pressed', now);
   const name = await heart.getAttribute('aria-label');
-  const handedOver = page.waitForResponse(/fetch_relevant_feeds$/);
-  feeds.handOver();
-  await (await handedOver).finished();
-  // The list has to draw it, too.
+  const response = page.waitForResponse(/fetch_relevant_feeds$/);
+  feeds.release();
+  await (await response).finished();
+  // Wait until the list has rendered the response.
   await page.waitForTimeout(300);
   await expect(heart).toHaveAttribute('aria-pressed', now);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
 });
 
-test('a budget that was renamed has its new name in the list', async ({ page }) => {
+test('the budget list shows the new name of a renamed budget', async ({ page }) => {
   await openSignedIn(page, maya, '/home/budget');
   await getButton(page, /^Launch thank-yous/).click();
   await getButton(page, 'More Options').click();
@@ -64,7 +64,7 @@ test('a budget that was renamed has its new name in the list', async ({ page }) 
   await expect(getButton(page, /^Ordering heroes/)).toBeVisible();
 });
 
-test('a page with a thousand birthdays builds only the people near the screen, and counts all', async ({
+test('a list of a thousand birthdays renders only the visible people, but announces them all', async ({
   page,
 }) => {
   const tags = Array.from({ length: 1000 }, (_, id) => ({ name: `Ann ${id}`, user_id: `${id}` }));
@@ -153,7 +153,7 @@ for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shr
   });
 }
 
-test('a second press of Enter does nothing to the next row, which has the focus by then', async ({
+test('pressing Enter twice removes only one row, although the next row gets the focus', async ({
   page,
   backend,
 }) => {

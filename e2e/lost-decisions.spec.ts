@@ -17,22 +17,22 @@ import { openSignedIn } from './support/signIn';
 import { switchUser } from './support/switchUser';
 import { expect, ingrid, maya, test, tomas } from './support/test';
 
-/** What counts once, however often it is sent. */
+/** A decision or request that must take effect only once, however often it is sent. */
 interface Decision extends TestSubmission {
-  /** What the app calls it when its page has closed. */
+  /** The title of the message after the page has closed. */
   readonly name: RegExp;
   readonly successMessage: RegExp;
-  /** What is there once it is done. */
+  /** Checks on the page and in the backend that the submission took effect once. */
   readonly expectResult: (page: Page) => Promise<unknown>;
 }
 
 const decision = 'nomination.mutation.update_nomination_query_v1';
 const budget = 'Research week';
 
-/** Tomás has asked Maya for points, and so has another colleague. */
-async function answerRequest(page: Page, how: 'Accept' | 'Decline'): Promise<void> {
+/** Answers the request of Tomás. Maya has also received one from another colleague. */
+async function answerRequest(page: Page, decision: 'Accept' | 'Decline'): Promise<void> {
   await getButton(page, /^Tomás Ribeiro/).click();
-  await getButton(page, how).click();
+  await getButton(page, decision).click();
 }
 
 const expectOneDecision = (page: Page) =>
@@ -45,7 +45,7 @@ async function isAnswered(page: Page, points: number): Promise<void> {
 
 const reasonField = (page: Page) => page.getByLabel(/^Mention your reason/);
 
-/** The newest first; one stands there from the beginning. */
+/** Checks Maya's own requests, newest first, apart from the oldest one, which is sample data. */
 async function expectRequests(page: Page, reasons: readonly string[]): Promise<void> {
   const { byThem } = await fetchRequestReasons(page, maya.email);
   expect(byThem.slice(0, -1)).toEqual(reasons);
@@ -65,7 +65,7 @@ const submissions = {
     successMessage: /Nomination approved successfully$/,
     expectResult: expectOneDecision,
   },
-  'a refusal': {
+  'a rejection': {
     operation: decision,
     path: 'appreciatelist/:nominationId',
     async fillForm(page, name) {
@@ -77,7 +77,7 @@ const submissions = {
     successMessage: /Nomination declined successfully$/,
     expectResult: expectOneDecision,
   },
-  'a yes to a request for points': {
+  'an accepted request for points': {
     operation: 'budget.mutation.approve_budget_query',
     path: 'budget/pending-budget-request-list',
     async fillForm(page) {
@@ -90,7 +90,7 @@ const submissions = {
     successMessage: /The points are on their way\.$|This request has been answered\.$/,
     expectResult: (page) => isAnswered(page, 100),
   },
-  'a no to a request for points': {
+  'a declined request for points': {
     operation: 'budget.mutation.decline_budget_query',
     path: 'budget/pending-budget-request-list',
     fillForm: (page) => answerRequest(page, 'Decline'),
@@ -110,7 +110,7 @@ const submissions = {
   },
 } satisfies Readonly<Record<string, Decision>>;
 
-/** Until the app has told what has come of it. */
+/** Answers the app's dialogs until it shows the outcome. */
 const waitForOutcomeMessage = (
   messages: readonly string[],
   { submission, fault }: TestCase<Decision>,
@@ -121,11 +121,11 @@ const waitForOutcomeMessage = (
   );
 
 const nextSteps = {
-  async 'its page is loaded again'(testCase) {
+  async 'its page is reloaded'(testCase) {
     const { page, submission, address, start } = testCase;
     const messages = await recordMessages(page);
     await start();
-    // For half a minute, the app would find out by itself what has become of it.
+    // After 31 seconds the app doesn't verify the outcome by itself any more.
     await page.clock.fastForward(31_000);
     await reloadAt(page, '/home/budget');
     await waitForOutcomeMessage(messages, testCase, page);
@@ -133,22 +133,22 @@ const nextSteps = {
     await submission.expectResult(page);
     expect(messages.filter((message) => submission.name.test(message))).toHaveLength(1);
   },
-  async 'it is done in a second tab as well'(testCase) {
+  async 'it is repeated in a second tab'(testCase) {
     const { page, submission, address, start } = testCase;
     const tab = await page.context().newPage();
     await tab.goto(address);
     await submission.fillForm(tab, 'Larks');
     const messages = await recordMessages(page);
-    const toldThere = await recordMessages(tab);
+    const messagesInTab = await recordMessages(tab);
     await start();
     await submission.submitButton(tab).click();
-    await waitForOutcomeMessage(toldThere, testCase, tab);
+    await waitForOutcomeMessage(messagesInTab, testCase, tab);
     await page.bringToFront();
     await waitForOutcomeMessage(messages, testCase, page);
     await reloadAt(page, address);
     await submission.expectResult(page);
   },
-  async 'somebody else signs in'({ page, backend, submission, start }) {
+  async 'another user signs in'({ page, backend, submission, start }) {
     await start();
     const dialog = page.getByRole('dialog', { name: submission.name });
     await switchUser(page, dialog, tomas);
@@ -163,46 +163,42 @@ const nextSteps = {
 } satisfies Readonly<Record<string, (testCase: TestCase<Decision>) => Promise<unknown>>>;
 
 const cases: TestCases<typeof submissions, typeof nextSteps> = [
-  ['an approval', 'it takes 65 seconds', 'its page is loaded again'],
-  [
-    'an approval',
-    'a gateway gives up while the service goes on',
-    'it is done in a second tab as well',
-  ],
-  ['a refusal', 'it takes 33 seconds', 'somebody else signs in'],
-  ['a refusal', 'it is lost itself', 'its page is loaded again'],
-  ['a yes to a request for points', 'its answer is lost', 'its page is loaded again'],
-  ['a yes to a request for points', 'it takes 65 seconds', 'it is done in a second tab as well'],
-  ['a no to a request for points', 'it is lost itself', 'somebody else signs in'],
-  ['a no to a request for points', 'it takes 33 seconds', 'it is done in a second tab as well'],
-  ['a request for points', 'it takes 33 seconds', 'its page is loaded again'],
-  ['a request for points', 'it is lost itself', 'it is done in a second tab as well'],
+  ['an approval', 'it takes 65 seconds', 'its page is reloaded'],
+  ['an approval', 'a gateway times out', 'it is repeated in a second tab'],
+  ['a rejection', 'it takes 33 seconds', 'another user signs in'],
+  ['a rejection', 'its request is lost', 'its page is reloaded'],
+  ['an accepted request for points', 'its response is lost', 'its page is reloaded'],
+  ['an accepted request for points', 'it takes 65 seconds', 'it is repeated in a second tab'],
+  ['a declined request for points', 'its request is lost', 'another user signs in'],
+  ['a declined request for points', 'it takes 33 seconds', 'it is repeated in a second tab'],
+  ['a request for points', 'it takes 33 seconds', 'its page is reloaded'],
+  ['a request for points', 'its request is lost', 'it is repeated in a second tab'],
 ];
 
-for (const [what, how, next] of cases) {
-  test(`${what} counts once, though ${how}, and ${next}`, ({ page, backend }) =>
-    runTestCase<Decision>({ page, backend }, submissions[what], how, nextSteps[next]));
+for (const [name, fault, next] of cases) {
+  test(`${name} takes effect only once when ${fault} and ${next}`, ({ page, backend }) =>
+    runTestCase<Decision>({ page, backend }, submissions[name], fault, nextSteps[next]));
 }
 
-test('a request for points that has arrived after all is told by its words; those written since are another one', async ({
+test('a request for points that was changed after a lost response is sent as a new one', async ({
   page,
   backend,
 }) => {
-  const { path: at, operation, submitButton: press } = submissions['a request for points'];
-  await openSignedIn(page, maya, fillPath(at, await backend.fetchExampleIds()));
+  const { path, operation, submitButton } = submissions['a request for points'];
+  await openSignedIn(page, maya, fillPath(path, await backend.fetchExampleIds()));
   await reasonField(page).fill('Larks');
   await backend.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
-  await press(page).click();
+  await submitButton(page).click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.keyboard.press('Escape');
   await reasonField(page).fill('Owls');
-  await press(page).click();
+  await submitButton(page).click();
   await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();
   await expect(page.getByText('It went through.')).toBeVisible();
   await getButton(page, 'Close').click();
   await page.reload();
   await expect(reasonField(page)).toHaveValue('Owls');
-  await press(page).click();
+  await submitButton(page).click();
   await expect(reasonField(page)).toBeHidden();
   await expectRequests(page, ['Owls', 'Larks']);
 });

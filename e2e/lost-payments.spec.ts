@@ -12,7 +12,7 @@ const addPointsOperation = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
 
 const paymentLabel = (points: number) => `${points} Point(s) for Tomás Ribeiro from ${budget}`;
-/** The question what shall become of a payment of which nobody knows whether it has arrived. */
+/** The dialog that asks whether to send a payment again, because its outcome is unknown. */
 const resendDialog = (page: Page, points: number) =>
   page.getByRole('heading', { name: paymentLabel(points), exact: true });
 
@@ -34,24 +34,24 @@ async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Pro
 
 interface PaymentCase {
   readonly fault: NetworkFaultName;
-  /** What Maya does after she has sent Tomás 50 points. */
+  /** What Maya does after sending 50 points to Tomás. */
   readonly nextStep: (page: Page) => Promise<unknown>;
-  /** How many he has got in the end. */
-  readonly arrived: number;
+  /** The points that Tomás receives in total. */
+  readonly received: number;
 }
 
 const cases: Readonly<Record<string, PaymentCase>> = {
-  'sent again by her word': {
-    fault: 'it is lost itself',
+  'she sends it again': {
+    fault: 'its request is lost',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();
       await getButton(page, 'Send Again').click();
       await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
     },
-    arrived: 50,
+    received: 50,
   },
-  'she notices the new balance in time': {
-    fault: 'a gateway gives up while the service goes on',
+  'she sees that her balance has changed': {
+    fault: 'a gateway times out',
     nextStep: async (page) => {
       await expect(page.getByText('Balance: 2,450 Point(s)')).toBeVisible();
       await new BackendControl(page.request).finishDelays();
@@ -59,19 +59,19 @@ const cases: Readonly<Record<string, PaymentCase>> = {
       await expect(page.getByText('Balance: 2,400 Point(s)')).toBeVisible();
       await getButton(page, 'Close').click();
     },
-    arrived: 50,
+    received: 50,
   },
-  'she loads the page again': {
+  'she reloads the page': {
     fault: 'it takes 33 seconds',
     nextStep: async (page) => {
       await page.goto('/home/budget');
       await expect(resendDialog(page, 50)).toBeVisible();
       await getButton(page, 'Close').click();
     },
-    arrived: 50,
+    received: 50,
   },
-  'she begins anew in a second tab': {
-    fault: 'a gateway gives up while the service goes on',
+  'she enters it again in a second tab': {
+    fault: 'a gateway times out',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();
       const tab = await page.context().newPage();
@@ -79,9 +79,9 @@ const cases: Readonly<Record<string, PaymentCase>> = {
       await expect(resendDialog(tab, 50)).toBeVisible();
       await tab.close();
     },
-    arrived: 50,
+    received: 50,
   },
-  'she gives him another amount': {
+  'she sends another amount instead': {
     fault: 'it takes 65 seconds',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();
@@ -91,12 +91,12 @@ const cases: Readonly<Record<string, PaymentCase>> = {
       await getButton(page, `Send: ${paymentLabel(30)}`).click();
       await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
     },
-    arrived: 80,
+    received: 80,
   },
 };
 
-for (const [what, { fault, nextStep, arrived }] of Object.entries(cases)) {
-  test(`a payment goes only as often as its sender wants, though ${fault}: ${what}`, async ({
+for (const [nextAction, { fault, nextStep, received }] of Object.entries(cases)) {
+  test(`a payment isn't repeated against the user's will when ${fault} and ${nextAction}`, async ({
     page,
     backend,
   }) => {
@@ -106,11 +106,11 @@ for (const [what, { fault, nextStep, arrived }] of Object.entries(cases)) {
     await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
     await nextStep(page);
     await backend.finishDelays();
-    expect(await fetchBalance(page, tomas.email, budget)).toBe(previous + arrived);
+    expect(await fetchBalance(page, tomas.email, budget)).toBe(previous + received);
   });
 }
 
-test('whoever signs in next learns nothing of a payment that gets lost, and sends it to nobody', async ({
+test('a lost payment is neither shown to the next user nor sent again', async ({
   page,
   backend,
 }) => {
@@ -124,9 +124,9 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
     request.url().endsWith(addPointsOperation),
   );
   const profile = getButton(page, 'Profile');
-  for (const below of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
+  for (const previousButton of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
     await page.goBack();
-    await expect(getButton(page, below)).toBeVisible();
+    await expect(getButton(page, previousButton)).toBeVisible();
   }
   await signOut(page);
   await signIn(page, tomas);
@@ -139,7 +139,7 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
   expect(await fetchBalance(page, tomas.email, budget)).toBe(previous);
 });
 
-test('of a payment whose tab has closed, its sender is told in the next one', async ({
+test('the outcome of a payment from a closed tab is shown in another tab', async ({
   page,
   context,
   backend,
@@ -153,7 +153,7 @@ test('of a payment whose tab has closed, its sender is told in the next one', as
     await expect.poll(() => backend.countCalls(addPointsOperation)).toBe(1);
     await tab.close();
   });
-  // Until then, its answer may still come.
+  // Until now, the response could still arrive.
   await page.clock.fastForward(31_000);
   await expect(resendDialog(page, 50)).toBeVisible();
 });
@@ -178,7 +178,7 @@ test('the user can read the outcome of each payment, even if all responses arriv
     await share(page, points, person);
     await expect.poll(() => backend.countCalls(addPointsOperation)).toBe(index + 1);
   }
-  // The form of the last payment is still open. It closes below the first dialog.
+  // The form of the last payment is still open. It closes previousButton the first dialog.
   await backend.finishDelays();
   for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
     const rejection = page.getByRole('alertdialog').filter({ hasText: person });

@@ -12,7 +12,7 @@ import { recordMessages } from './support/recordMessages';
 import { switchUser } from './support/switchUser';
 import { expect, test, tomas } from './support/test';
 
-/** Something that people make, and make again when they don't know what has come of it. */
+/** An item that users may create or edit twice, because they don't know the outcome. */
 interface CreatedItem extends TestSubmission {
   readonly getItem: (page: Page, name: string) => Locator;
 }
@@ -97,12 +97,12 @@ async function submit({ page, submission }: TestCase<CreatedItem>, name: string)
   await submission.submitButton(page).click();
 }
 
-/** Until it is there. */
+/** Answers the app's dialogs until the item is visible. */
 async function waitForArrival(
   { page, submission, fault }: TestCase<CreatedItem>,
   name: string,
 ): Promise<void> {
-  // Some open what they have made.
+  // Some forms open the created item.
   const createdItem = page.locator('.ion-page').getByRole('heading', { name, exact: true });
   await resolveOutcome(page, fault, async () => {
     await expect(submission.getItem(page, name).or(createdItem).first()).toBeVisible({
@@ -121,20 +121,20 @@ async function expectOnce(
 }
 
 const nextSteps = {
-  async 'its page is loaded again'(testCase) {
+  async 'its page is reloaded'(testCase) {
     await testCase.start();
     const messages = await recordMessages(testCase.page);
-    // For half a minute, the app would find out by itself what has become of it.
+    // After 31 seconds the app doesn't verify the outcome by itself any more.
     await testCase.page.clock.fastForward(31_000);
     await testCase.page.reload();
-    // Its form closes with a message, which a busy journey may come too late to see.
+    // The form closes with a toast, which may disappear before a busy machine checks for it.
     await resolveOutcome(testCase.page, testCase.fault, async () => {
       const seen = testCase.submission.getItem(testCase.page, 'Larks');
       if (messages.length === 0) await expect(seen).toBeVisible({ timeout: 1000 });
     });
     await expectOnce(testCase, 'Larks');
   },
-  async 'it is begun anew in a second tab'(testCase) {
+  async 'it is repeated in a second tab'(testCase) {
     await testCase.start();
     const page = await testCase.page.context().newPage();
     await page.goto(testCase.address);
@@ -149,11 +149,11 @@ const nextSteps = {
     await submit(testCase, 'Owls');
     await waitForArrival(testCase, 'Owls');
     await expectOnce(testCase, 'Owls');
-    // An edit takes the place of the one before.
+    // The second edit replaces the first one.
     const isEdit = testCase.submission.prepare !== undefined;
     await expect(testCase.submission.getItem(testCase.page, 'Larks')).toHaveCount(isEdit ? 0 : 1);
   },
-  async 'somebody else signs in'({ page, backend, submission, start }) {
+  async 'another user signs in'({ page, backend, submission, start }) {
     await start();
     await switchUser(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
     const sent = await backend.countCalls(submission.operation);
@@ -165,23 +165,23 @@ const nextSteps = {
 } satisfies Readonly<Record<string, (testCase: TestCase<CreatedItem>) => Promise<unknown>>>;
 
 const cases: TestCases<typeof submissions, typeof nextSteps> = [
-  ['a post', 'its answer is lost', 'it is begun anew in a second tab'],
-  ['a post', 'it is lost itself', 'another one follows'],
-  ['a post', 'it takes 33 seconds', 'its page is loaded again'],
-  ['a comment', 'a gateway gives up while the service goes on', 'its page is loaded again'],
-  ['a comment', 'it takes 65 seconds', 'it is begun anew in a second tab'],
-  ['a comment', 'its answer is lost', 'somebody else signs in'],
-  ['an edited post', 'a gateway gives up while the service goes on', 'another one follows'],
-  ['an edited post', 'it is lost itself', 'its page is loaded again'],
-  ['an edited comment', 'it takes 33 seconds', 'it is begun anew in a second tab'],
-  ['an edited comment', 'it takes 65 seconds', 'somebody else signs in'],
-  ['a budget', 'its answer is lost', 'its page is loaded again'],
-  ['a budget', 'a gateway gives up while the service goes on', 'another one follows'],
-  ['a group', 'it takes 33 seconds', 'its page is loaded again'],
-  ['a group', 'its answer is lost', 'it is begun anew in a second tab'],
+  ['a post', 'its response is lost', 'it is repeated in a second tab'],
+  ['a post', 'its request is lost', 'another one follows'],
+  ['a post', 'it takes 33 seconds', 'its page is reloaded'],
+  ['a comment', 'a gateway times out', 'its page is reloaded'],
+  ['a comment', 'it takes 65 seconds', 'it is repeated in a second tab'],
+  ['a comment', 'its response is lost', 'another user signs in'],
+  ['an edited post', 'a gateway times out', 'another one follows'],
+  ['an edited post', 'its request is lost', 'its page is reloaded'],
+  ['an edited comment', 'it takes 33 seconds', 'it is repeated in a second tab'],
+  ['an edited comment', 'it takes 65 seconds', 'another user signs in'],
+  ['a budget', 'its response is lost', 'its page is reloaded'],
+  ['a budget', 'a gateway times out', 'another one follows'],
+  ['a group', 'it takes 33 seconds', 'its page is reloaded'],
+  ['a group', 'its response is lost', 'it is repeated in a second tab'],
 ];
 
-for (const [what, how, next] of cases) {
-  test(`${what} is there once, though ${how}, and ${next}`, ({ page, backend }) =>
-    runTestCase<CreatedItem>({ page, backend }, submissions[what], how, nextSteps[next]));
+for (const [name, fault, next] of cases) {
+  test(`${name} is saved only once when ${fault} and ${next}`, ({ page, backend }) =>
+    runTestCase<CreatedItem>({ page, backend }, submissions[name], fault, nextSteps[next]));
 }

@@ -13,41 +13,39 @@ const tabs = (page: Page) =>
     .filter({ has: getButton(page, 'Appreciate') })
     .getByRole('button');
 
-/** The tabs come once the page knows what the company has switched on. */
+/** The tabs appear once the access rights are loaded. */
 async function openMainPage(page: Page): Promise<void> {
   await openSignedIn(page);
   await expect(getButton(page, 'Profile')).toBeVisible();
   await expect(getButton(page, 'Appreciate')).toBeVisible();
 }
 
-test('the home tab shows real figures, and the feed is drawn over them and back', async ({
-  page,
-}) => {
+test("the home tab shows the user's balances, and the feed scrolls over them", async ({ page }) => {
   const response = page.waitForResponse(/app_start_up_data/);
   await openMainPage(page);
   const figures = (await (await response).json()).data.getAppStartUpData;
   const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
-  const shown = (amount: string) => Number(amount).toLocaleString('en');
-  await expect(balance('to give')).toContainText(shown(figures.available_balance));
-  await expect(balance('to redeem')).toContainText(shown(figures.points));
+  const formatted = (amount: string) => Number(amount).toLocaleString('en');
+  await expect(balance('to give')).toContainText(formatted(figures.available_balance));
+  await expect(balance('to redeem')).toContainText(formatted(figures.points));
 
   const heightOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
   const height = () => heightOf(page.getByText('Recommended'));
-  const atRest = await height();
-  expect(atRest).toBeGreaterThan(await heightOf(page.getByText('New Hires')));
-  // The figures leave most of the screen to the posts.
+  const initialHeight = await height();
+  expect(initialHeight).toBeGreaterThan(await heightOf(page.getByText('New Hires')));
+  // The balances must leave most of the screen to the posts.
   expect(await heightOf(page.getByRole('article').first())).toBeLessThan(350);
   await page.mouse.move(200, 600);
-  // A page that is only just moving in doesn't scroll.
+  // The page doesn't scroll during its opening animation.
   await expect(async () => {
     await page.mouse.wheel(0, 300);
     await expect.poll(height, { timeout: 1000 }).toBeLessThan(100);
   }).toPass();
   await getButton(page.getByRole('navigation'), 'Home').click();
-  await expect.poll(height).toBe(atRest);
+  await expect.poll(height).toBe(initialHeight);
 });
 
-test('points that were spent in the store are gone from the home tab', async ({ page }) => {
+test('the home tab shows the new balance after a purchase in the store', async ({ page }) => {
   await openMainPage(page);
   const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });
   const before = await toRedeem.innerText();
@@ -61,9 +59,7 @@ test('points that were spent in the store are gone from the home tab', async ({ 
   await expect(toRedeem).toContainText(remaining);
 });
 
-test('the way back from the form for recognition leads to the same place in the feed', async ({
-  page,
-}) => {
+test('closing the recognition form returns to the same position in the feed', async ({ page }) => {
   await openMainPage(page);
   const read = page.getByRole('article').nth(2);
   await read.scrollIntoViewIfNeeded();
@@ -85,7 +81,7 @@ test('the way back from the form for recognition leads to the same place in the 
   await expect(page.locator(`[${mark}]`)).toBeInViewport();
 });
 
-test('what a company has switched off is in no tab and no menu', async ({ page }) => {
+test('tabs and menus hide features that the company has switched off', async ({ page }) => {
   const off = {
     perksAccess: false,
     awardAccess: false,
@@ -111,7 +107,7 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
   await expect(getButton(page, /^Organisation Chart/)).toHaveCount(0);
 });
 
-test('the main page stays when what it asks on the side fails', async ({ page, backend }) => {
+test('the main page works even if secondary requests fail', async ({ page, backend }) => {
   const reject = { message: 'Not today' };
   await backend.injectFaults({
     'admin.query.user_org_hierarchy_query_fetch': { refuse: reject },
@@ -120,7 +116,7 @@ test('the main page stays when what it asks on the side fails', async ({ page, b
   await openMainPage(page);
   await expect(tabs(page)).toHaveCount(5);
   await getButton(page, 'Profile').click();
-  // The home page, which is still moving away, has such a button too.
+  // The home page has a button with the same name until its closing animation ends.
   const team = page
     .locator('section')
     .filter({ has: page.getByRole('heading', { name: 'My team' }) });
@@ -130,26 +126,23 @@ test('the main page stays when what it asks on the side fails', async ({ page, b
   await expect(tabs(page)).toHaveCount(5);
 });
 
-test('what the user may do is asked for again where the answer was refused', async ({
-  page,
-  backend,
-}) => {
+test('access rights are loaded retry after they were rejected', async ({ page, backend }) => {
   const rights = 'home_mobile.query.mobile_acl_access';
-  const again = getButton(page, 'Try Again');
+  const retry = getButton(page, 'Try Again');
   await backend.injectFaults({ [rights]: { refuse: {} } });
   await openSignedIn(page);
-  await expect(again).toBeVisible();
-  // The menu asks by itself when it opens.
+  await expect(retry).toBeVisible();
+  // The menu sends the request when it opens.
   const rejected = page.waitForResponse((response) => response.url().endsWith(rights));
   await getButton(page, 'Profile').click();
   await rejected;
   await expect(getButton(page, 'Account Statement')).toBeVisible();
   await expect(getButton(page, 'My Budgets')).toBeHidden();
   await backend.injectFaults({});
-  const againInMenu = getButton(getOpenView(page, 'Profile'), 'Try Again');
+  const retryInMenu = getButton(getOpenView(page, 'Profile'), 'Try Again');
   await expect(async () => {
-    // The menu may ask by itself before the press.
-    if (await againInMenu.isVisible()) await againInMenu.click({ timeout: 1000 });
+    // The menu may retry by itself before the click.
+    if (await retryInMenu.isVisible()) await retryInMenu.click({ timeout: 1000 });
     await expect(getButton(page, 'My Budgets')).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.goBack();
@@ -157,23 +150,23 @@ test('what the user may do is asked for again where the answer was refused', asy
   await expect(tabs(page)).toHaveCount(5);
 });
 
-test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
+test("a page whose code can't be loaded doesn't affect others, and can be retried", async ({
   page,
 }) => {
-  const again = getButton(page, 'Try Again');
+  const retry = getButton(page, 'Try Again');
   const scripts = /\.js$/;
   await openMainPage(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   await waitForIonicParts(page);
   await page.route(scripts, (route) => route.abort());
   await tabs(page).last().click();
-  await expect(again).toBeVisible();
+  await expect(retry).toBeVisible();
   await tabs(page).first().click();
   await expect(getButton(page, 'Profile')).toBeVisible();
 
   await page.unroute(scripts);
   await tabs(page).last().click();
-  await again.click();
+  await retry.click();
   await tabs(page).last().click();
   await expect(getButton(page, 'See all')).toBeVisible();
 
@@ -184,13 +177,10 @@ test('a page that can not be fetched leaves the others alone, and is there after
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });
 
-test('the store says that it is out of reach, and opens once it is not', async ({
-  page,
-  context,
-}) => {
+test('the store shows an error offline, and opens after a retry', async ({ page, context }) => {
   await openMainPage(page);
   const store = getButton(page, 'Visit store');
-  // It can be pressed once it is known that one may.
+  // The button is enabled once the access rights are loaded.
   await store.click({ trial: true });
   await goOffline(page);
   await store.click();
@@ -200,7 +190,7 @@ test('the store says that it is out of reach, and opens once it is not', async (
   await expect(page.frameLocator('iframe').getByText('points to redeem')).toBeVisible();
 });
 
-test('quick links are found by what they are called', async ({ page }) => {
+test('quick links can be searched by name', async ({ page }) => {
   await openMainPage(page);
   await tabs(page).last().click();
   await getButton(page, 'See all').click();
@@ -220,10 +210,10 @@ test('quick links are found by what they are called', async ({ page }) => {
   await expect(holidays).toBeVisible();
 });
 
-test('a page at rest draws nothing', async ({ page }) => {
+test('an idle page runs no animations', async ({ page }) => {
   await openMainPage(page);
   await expect(page.getByRole('article').first()).toBeVisible();
-  const turning = () =>
+  const animatedElements = () =>
     page.evaluate(() => {
       const inside = (root: ParentNode): Element[] =>
         [...root.querySelectorAll('*')].flatMap((element) =>
@@ -234,5 +224,5 @@ test('a page at rest draws nothing', async ({ page }) => {
         .filter(({ playState }) => playState === 'running')
         .map(({ effect }) => (effect as KeyframeEffect).target?.outerHTML);
     });
-  await expect.poll(turning).toEqual([]);
+  await expect.poll(animatedElements).toEqual([]);
 });

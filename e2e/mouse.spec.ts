@@ -6,13 +6,13 @@ import { expect, test } from './support/test';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
-test('words can be selected in a post and in a comment without opening anything', async ({
+test('text in posts and comments can be selected without opening anything', async ({
   page,
   backend,
 }) => {
   await openFeed(page);
   const select = async (words: Locator) => {
-    // Until then the page still moves in.
+    // Wait until the page has stopped moving.
     await words.click({ trial: true });
     const { x = 0, y = 0 } = (await words.boundingBox()) ?? {};
     await page.mouse.move(x + 2, y + 10);
@@ -21,13 +21,13 @@ test('words can be selected in a post and in a comment without opening anything'
     await page.mouse.up();
     return page.evaluate(() => String(getSelection()));
   };
-  // At the top of the feed: near the edge of the page the browser would scroll along.
+  // Publish at the top of the feed, because selecting text near the edge would scroll the page.
   await publishPost(page, 'Who comes along to the lake on Sunday?');
   const invitation = page.getByRole('article').getByText('Who comes along');
   expect(await select(invitation)).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
-  // In a window without tabs below its pages a message stands at the lower edge.
+  // A wide window has no tab bar, so toasts appear at its lower edge.
   await page.getByRole('button', { name: 'Share', exact: true }).first().click();
   await page.getByRole('button', { name: 'Copy URL' }).click();
   await expect(page.locator('ion-toast .toast-message').last()).toBeInViewport();
@@ -40,7 +40,7 @@ test('words can be selected in a post and in a comment without opening anything'
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a dialog stands in the middle of the page that it belongs to', async ({ page }) => {
+test('a dialog is centered on the column of its page', async ({ page }) => {
   await openFeed(page);
   const middleOf = async (part: Locator) => {
     const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
@@ -53,7 +53,7 @@ test('a dialog stands in the middle of the page that it belongs to', async ({ pa
   expect(Math.abs((await middleOf(dialog)) - (await middleOf(card)))).toBeLessThan(3);
 });
 
-test('the bar at the side opens a page once, however often it is pressed', async ({ page }) => {
+test('the sidebar opens a page only once', async ({ page }) => {
   await openFeed(page);
   await getButton(page, 'Benefits').dblclick();
   const title = page.getByRole('heading', { name: 'Benefits', level: 1 });

@@ -3,77 +3,79 @@ import { pagePaths } from './support/pagePaths';
 
 const pageExamples = {
   'language.query.microservice_query':
-    'One types what describes one; without examples and suggestions as well.',
+    'Users can also type their entries without examples and suggestions.',
 };
 
-/** Calls whose failure needn't show, by the page's address, and why. */
+/** Operations that may fail without an error on the page, by its path, with the reason. */
 const callsWithSilentFailure: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   accountStatement: {
     'home_mobile.query.app_start_up_data':
-      'The balance stays as it was last known; the newest line has it as well.',
+      'The last loaded balance stays. The newest entry shows it, too.',
   },
   dashboard: {
     'home_mobile.query.app_start_up_data':
-      'The balances stay as they were last known; each press on Home asks again.',
-    'notification.query.notif_unviewed_count':
-      'The bell is without its number until the next look.',
-    'notification.query.recommendation_count': 'So are the alerts.',
-    'admin.query.user_profile': 'Only invites administrators to go on with the set-up.',
+      'The last loaded balances stay. Pressing Home refetches them.',
+    'notification.query.notif_unviewed_count': 'The bell has no number until the next refetch.',
+    'notification.query.recommendation_count': 'The alerts have no number until the next refetch.',
+    'admin.query.user_profile': 'Only reminds administrators to finish the setup.',
   },
   ':groupId/members': {
     'feed_mobile.query.getPendingRequestQuery':
-      'The group itself says whether people wait to be let in.',
+      'The details of the group also contain the number of requests.',
   },
   ':groupId/new-post': {
-    'feed.query.group_query': 'One can write and publish before the group’s name is there.',
-    'feed_mobile.query.disscusionOnGroup': 'Only tells later whether a post has arrived.',
+    'feed.query.group_query': 'Users can write and publish without the name of the group.',
+    'feed_mobile.query.disscusionOnGroup': 'Only needed to verify a post after a lost response.',
   },
   'budget/create': {
-    'budget.query_mobile.budgetlist_query': 'Only tells later whether the budget has been made.',
+    'budget.query_mobile.budgetlist_query':
+      'Only needed to verify a new budget after a lost response.',
   },
   'profile/skills': pageExamples,
   'profile/languages': pageExamples,
   'profile/hobbies': pageExamples,
 };
 
-/** The page below the others: a missing network is told above it. */
+/** The main page shows a missing connection in a sheet, not on the page. */
 const pageWithErrorSheet = 'dashboard';
 
-for (const address of pagePaths) {
-  test(`/home/${address} says what has not come, and brings it when asked again`, async ({
+for (const path of pagePaths) {
+  test(`/home/${path} shows which requests fail, and loads their data after a retry`, async ({
     appDriver,
   }) => {
     appDriver.calls.clear();
-    await appDriver.open(address);
-    const usual = await appDriver.readVisibleText();
-    const calls = [...appDriver.calls].filter((call) => !callsWithSilentFailure[address]?.[call]);
+    await appDriver.open(path);
+    const expectedText = await appDriver.readVisibleText();
+    const operations = [...appDriver.calls].filter(
+      (operation) => !callsWithSilentFailure[path]?.[operation],
+    );
     await appDriver.goBack();
 
-    const again = appDriver.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
-    if (calls.length > 0 && address !== pageWithErrorSheet) {
+    const retry = appDriver.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
+    if (operations.length > 0 && path !== pageWithErrorSheet) {
       await test.step('offline', async () => {
         await appDriver.whileOffline(async () => {
-          await appDriver.open(address);
-          await expect(again).toBeVisible();
+          await appDriver.open(path);
+          await expect(retry).toBeVisible();
           await expect(appDriver.top).toContainText('Please check your connection');
           await expect(appDriver.top).not.toContainText('Something went wrong');
         });
-        // Some pages ask again by themselves as soon as there is a network.
+        // Some pages retry by themselves when the connection returns.
         await expect(async () => {
-          if (await again.isVisible()) await again.click({ timeout: 1000 });
-          expect(await appDriver.readVisibleText()).toBe(usual);
+          if (await retry.isVisible()) await retry.click({ timeout: 1000 });
+          expect(await appDriver.readVisibleText()).toBe(expectedText);
         }).toPass();
         await appDriver.goBack();
       });
     }
-    for (const call of calls) {
-      await test.step(call, async () => {
-        await appDriver.whileRejected(call, async () => {
-          await appDriver.open(address);
-          await expect(again, `The page doesn't tell that "${call}" has failed`).toBeVisible();
+    for (const operation of operations) {
+      await test.step(operation, async () => {
+        await appDriver.whileRejected(operation, async () => {
+          await appDriver.open(path);
+          await expect(retry, `The page doesn't tell that "${operation}" has failed`).toBeVisible();
         });
-        await again.click();
-        await expect.poll(() => appDriver.readVisibleText()).toBe(usual);
+        await retry.click();
+        await expect.poll(() => appDriver.readVisibleText()).toBe(expectedText);
         await appDriver.goBack();
       });
     }

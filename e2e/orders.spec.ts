@@ -7,7 +7,7 @@ import { getWebsitePage, leaveWebsitePage, openStore } from './support/websitePa
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page) => page.locator('ion-modal article');
 
-/** Gives the browser a fingerprint reader with the owner's finger on it. */
+/** Simulates a fingerprint reader that always recognizes the user. */
 async function addFingerprintReader(context: BrowserContext, page: Page): Promise<void> {
   const device = await context.newCDPSession(page);
   await device.send('WebAuthn.enable');
@@ -20,7 +20,7 @@ async function addFingerprintReader(context: BrowserContext, page: Page): Promis
   await device.send('WebAuthn.addVirtualAuthenticator', { options });
 }
 
-test('a link leads to an order, the device’s lock to its code, and neither leaves a trace', async ({
+test("a linked order shows its gift card code after a fingerprint, and doesn't store or log it", async ({
   page,
   backend,
   context,
@@ -46,17 +46,17 @@ test('a link leads to an order, the device’s lock to its code, and neither lea
 
   await button(page, 'Back to order Details').click();
   await expect(page.getByText(code)).toBeHidden();
-  const traces = `${lines.join('\n')}\n${await readStoredData(page)}`;
-  expect(traces).toContain(orderId);
-  expect(traces).not.toContain(code);
-  expect(traces).not.toMatch(new RegExp(`\\b${pin}\\b`));
+  const storedAndLogged = `${lines.join('\n')}\n${await readStoredData(page)}`;
+  expect(storedAndLogged).toContain(orderId);
+  expect(storedAndLogged).not.toContain(code);
+  expect(storedAndLogged).not.toMatch(new RegExp(`\\b${pin}\\b`));
 });
 
-test('an order is found, and a gift card that is a page opens each time it is asked for', async ({
+test('the order search works, and a gift card that is a web page can be opened repeatedly', async ({
   page,
   context,
 }) => {
-  // Its address is as good as its code.
+  // The URL of a gift card is as secret as its code.
   page.on('console', (line) => expect(line.text()).not.toMatch(/gift-card\/\w/));
   await addFingerprintReader(context, page);
   await openSignedIn(page, maya, '/home/orderHistory');
@@ -64,7 +64,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await bar.getByRole('button', { name: 'Search' }).click();
   await expect(page.getByPlaceholder('Search Order')).toBeFocused();
   await page.keyboard.type('museum');
-  // Below this page, those of the history say "Id".
+  // The order history below this page says "Id" instead of "ID".
   await button(page, /Order ID:.*Museum of the North/).click();
   for (const index of [0, 1]) {
     await button(page, 'VIEW GIFT CARD').nth(index).click();
@@ -82,10 +82,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await expect(button(page, /Order ID:.*Corner Bookshop/).first()).toBeVisible();
 });
 
-test('a gift card whose shop lets no other website show it opens in a tab of its own', async ({
-  page,
-  context,
-}) => {
+test('a gift card opens in a new tab if its shop forbids embedding', async ({ page, context }) => {
   await addFingerprintReader(context, page);
   await openSignedIn(page);
   await button(page, 'Visit store').click();
@@ -101,11 +98,11 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
 });
 
 const leaveActions = {
-  async leaves(page: Page) {
+  async 'leaves the page'(page: Page) {
     await page.goBack();
     await expect(button(page, 'Profile')).toBeVisible();
   },
-  async 'has opened an order'(page: Page) {
+  async 'opens another order'(page: Page) {
     await button(page, /^.*Order Id:/)
       .first()
       .click();
@@ -117,7 +114,7 @@ const leaveActions = {
 };
 
 for (const [what, act] of Object.entries(leaveActions)) {
-  test(`the card of a linked order doesn’t open over a user who ${what} meanwhile`, async ({
+  test(`a linked order doesn't open automatically if the user ${what} first`, async ({
     page,
     backend,
   }) => {
@@ -132,7 +129,7 @@ for (const [what, act] of Object.entries(leaveActions)) {
   });
 }
 
-test('the store asks before it takes points, takes them once though its answer got lost, and leads to the voucher', async ({
+test('the store takes points only once after a lost response, and only after a confirmation', async ({
   page,
 }) => {
   await openSignedIn(page, maya, '/');
@@ -142,7 +139,7 @@ test('the store asks before it takes points, takes them once though its answer g
   const store = await getWebsitePage(page);
   const buttons = store.getByRole('button', { name: 'Redeem' });
   const dialog = store.getByRole('dialog');
-  // The second tap isn't the answer.
+  // The second tap must not confirm the dialog.
   await buttons.first().dblclick();
   await expect(dialog).toContainText('500 points');
 
@@ -153,7 +150,7 @@ test('the store asks before it takes points, takes them once though its answer g
   await dialog.getByRole('button', { name: 'Redeem' }).click();
   await expect(dialog.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/redemption/);
-  // Another one has a form of its own, and is no second attempt at this one.
+  // Another voucher has its own form, so opening it must not repeat this purchase.
   await dialog.getByRole('button', { name: 'Cancel' }).click();
   await buttons.nth(1).click();
   await expect(dialog).toContainText('Cinema for two');

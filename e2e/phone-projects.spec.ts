@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { stripVTControlCharacters } from 'node:util';
 import { expect, type Page, test } from '@playwright/test';
 import { parse } from '@plist/parse';
-// @ts-expect-error It comes without types.
+// @ts-expect-error The package has no types.
 import { parseFile } from 'gradle-to-js/lib/parser.js';
 import { resolveConfig } from 'vite';
 import { 'module.exports' as phones } from '../capacitor.config.js';
@@ -22,7 +22,10 @@ const plugins = Object.keys(dependencies).filter(
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const infoPlist = parse(read('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
 
-/** An attribute of all elements that a selector finds in an XML file, as a strict parser reads it. */
+/**
+ * Returns an attribute of all elements in an XML file that match the selector. Throws if the XML is
+ * invalid.
+ */
 const readXmlAttributes = (
   page: Page,
   file: string,
@@ -32,8 +35,8 @@ const readXmlAttributes = (
   page.evaluate(
     ({ text, selector, attribute }) => {
       const parsed = new DOMParser().parseFromString(text, 'application/xml');
-      const mistake = parsed.querySelector('parsererror');
-      if (mistake) throw new Error(mistake.textContent ?? '');
+      const parserError = parsed.querySelector('parsererror');
+      if (parserError) throw new Error(parserError.textContent ?? '');
       return Array.from(parsed.querySelectorAll(selector), (element) =>
         element.getAttribute(attribute),
       );
@@ -54,11 +57,11 @@ interface XcodeObject {
 
 const existsInApp = (path: string) => [`ios/App/${path}`, `ios/App/App/${path}`].some(existsSync);
 
-// One after the other: the first writes into the projects that the others read.
+// Run the tests in order. The first one writes into the projects that the others read.
 test.describe.configure({ mode: 'default' });
 
-test('Capacitor finds every plugin for both phones', () => {
-  // On its first run it fetches the Node.js that it needs.
+test('Capacitor finds all plugins for Android and iOS', () => {
+  // The first run downloads a Node.js version that Capacitor needs.
   test.slow();
   const { status, stdout } = runCapacitor(['sync'], { stdio: 'pipe' });
   const report = stripVTControlCharacters(String(stdout));
@@ -69,19 +72,19 @@ test('Capacitor finds every plugin for both phones', () => {
   };
   for (const [phone, file] of Object.entries(keys)) {
     const [, list = ''] = new RegExp(`plugins for ${phone}:\\n((?: .*\\n)+)`).exec(report) ?? [];
-    const requested = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
-    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(requested));
+    const expected = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
+    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(expected));
   }
 });
 
-test('Android is asked for what the plugins need, and for nothing else', async ({ page }) => {
-  const asked = plugins
+test('the Android app asks only for the permissions that its plugins need', async ({ page }) => {
+  const requested = plugins
     .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
     .map((file) => readXmlAttributes(page, file, 'uses-permission'));
-  const own = await readXmlAttributes(page, manifest, 'uses-permission');
-  const rejected = await readXmlAttributes(page, manifest, 'uses-permission[*|node=remove]');
-  const all = new Set([...own, ...(await Promise.all(asked)).flat()]);
-  expect([...all].filter((name) => !rejected.includes(name)).sort()).toEqual([
+  const declared = await readXmlAttributes(page, manifest, 'uses-permission');
+  const removed = await readXmlAttributes(page, manifest, 'uses-permission[*|node=remove]');
+  const all = new Set([...declared, ...(await Promise.all(requested)).flat()]);
+  expect([...all].filter((name) => !removed.includes(name)).sort()).toEqual([
     'android.permission.ACCESS_NETWORK_STATE',
     'android.permission.INTERNET',
     'android.permission.POST_NOTIFICATIONS',
@@ -89,11 +92,11 @@ test('Android is asked for what the plugins need, and for nothing else', async (
   ]);
 });
 
-test('an iPhone tells the reason for everything that a plugin asks for, in every language', () => {
+test('the iOS app explains all permissions of its plugins in every language', () => {
   const sources = plugins.flatMap((name) => filesIn(`node_modules/${name}/ios`, /\.swift$/));
-  const asked = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
-  expect(asked).not.toEqual([]);
-  expect(Object.keys(infoPlist)).toEqual(expect.arrayContaining(asked));
+  const requested = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
+  expect(requested).not.toEqual([]);
+  expect(Object.keys(infoPlist)).toEqual(expect.arrayContaining(requested));
 
   const { strings } = JSON.parse(read('ios/App/App/InfoPlist.xcstrings'));
   const reasons = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
@@ -105,7 +108,7 @@ test('an iPhone tells the reason for everything that a plugin asks for, in every
   }
 });
 
-test('the app is built for the oldest phones to which it is offered', async () => {
+test('the build supports the oldest systems that the app can be installed on', async () => {
   const { build } = await resolveConfig({}, 'build');
   const project = read('ios/App/App.xcodeproj/project.pbxproj');
   const iphones = project.matchAll(/IPHONEOS_DEPLOYMENT_TARGET = (.+);/g);
@@ -113,7 +116,7 @@ test('the app is built for the oldest phones to which it is offered', async () =
   for (const [, version] of iphones) expect(build.target).toContain(`ios${version}`);
 });
 
-test('links, versions and files of the projects fit the app', async ({ page }) => {
+test('links, versions and files of the native projects match the app', async ({ page }) => {
   const hosts = read('src/core/config/environment.ts').matchAll(/host: '(.+?)'/g);
   const ours = Array.from(hosts, ([, host]) => [host, `*.${host}`]).flat();
   expect(await readXmlAttributes(page, manifest, 'data[*|host]', 'android:host')).toEqual(ours);
@@ -128,7 +131,7 @@ test('links, versions and files of the projects fit the app', async ({ page }) =
   );
   expect(app).toHaveLength(2);
   for (const settings of app) {
-    // Without the flag, Firebase's analytics end the app when it starts.
+    // Without this flag, the app crashes on start, because of Firebase Analytics.
     expect(settings).toMatchObject({
       MARKETING_VERSION: version,
       OTHER_LDFLAGS: expect.arrayContaining(['-ObjC']),

@@ -7,22 +7,24 @@ import { signIn, signOut } from './support/signIn';
 import { SimulatedPhone } from './support/simulatedPhone';
 import { expect, maya, test, tomas } from './support/test';
 
-test('on a phone, the session goes into the keychain, and a tapped message opens its page', async ({
+test('on phones, the session is stored in the keychain, and notifications open their pages', async ({
   page,
   address,
 }) => {
   const phone = new SimulatedPhone(page, address);
   await phone.openApp();
   await signIn(page, maya);
-  // Pictures need the session, which a phone sends with its own client.
+  // Pictures need the session, which phones send with a native HTTP client.
   await expect(page.getByRole('article').locator('img[src]').first()).toBeVisible();
   expect(JSON.stringify(phone.callsOf('SecureStorage.internalSetItem'))).toContain('a_t=');
   expect(JSON.stringify(phone.callsOf('Preferences.set'))).not.toContain('a_t=');
 
-  // After a refusal the phone isn't asked a second time at once.
+  // The app must not ask for permission again right after a rejection.
   const plugins = ['FirebaseMessaging', 'LocalNotifications'];
-  const asked = plugins.flatMap((plugin) => phone.callsOf(`${plugin}.requestPermissions`));
-  expect(asked).toHaveLength(1);
+  const permissionRequests = plugins.flatMap((plugin) =>
+    phone.callsOf(`${plugin}.requestPermissions`),
+  );
+  expect(permissionRequests).toHaveLength(1);
 
   const message = {
     id: '1',
@@ -32,24 +34,26 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await phone.notifyListeners('FirebaseMessaging', 'notificationReceived', {
     notification: message,
   });
-  const shown = () => phone.callsOf('LocalNotifications.schedule').at(-1)?.notifications;
-  // Otherwise Android asks for the right to set alarms before it shows anything.
-  await expect.poll(shown).toMatchObject([{ title: message.title, isExactNotification: false }]);
-  const [notification] = shown() as object[];
+  const getNotifications = () => phone.callsOf('LocalNotifications.schedule').at(-1)?.notifications;
+  // With exact notifications, Android would ask for the permission to set alarms.
+  await expect
+    .poll(getNotifications)
+    .toMatchObject([{ title: message.title, isExactNotification: false }]);
+  const [notification] = getNotifications() as object[];
   await phone.notifyListeners('LocalNotifications', 'localNotificationActionPerformed', {
     notification,
   });
-  // The shop has no page in the app, which then says so.
+  // The app has no page for this link, and shows an error.
   await expect(page.getByText("Something's wrong here")).toBeVisible();
 
   phone.pluginReplies['Browser.open'] = () => {
-    throw new Error('A phone for work may have no browser');
+    throw new Error('Managed phones may have no browser');
   };
   const lunch = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
   await phone.tapNotification(lunch);
   await expect(page.getByRole('alertdialog')).toContainText(lunch);
 
-  // Android's keystore fails now and then for a moment.
+  // Android's keystore sometimes fails temporarily.
   for (const call of ['SecureStorage.internalGetPrefixedKeys', 'SecureStorage.internalGetItem']) {
     const open = phone.pluginReplies[call];
     let failures = 3;
@@ -62,10 +66,7 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('an iPhone that loads the app anew while it is locked keeps the user signed in', async ({
-  page,
-  address,
-}) => {
+test('reloading the app on a locked iPhone keeps the user signed in', async ({ page, address }) => {
   const phone = new SimulatedPhone(page, address, 'ios');
   await phone.openApp();
   await signIn(page, maya);
@@ -84,7 +85,7 @@ test('an iPhone that loads the app anew while it is locked keeps the user signed
   await expect(picture).toBeVisible();
 });
 
-test('on a phone, a web page steps aside for what a tapped message opens, and then shows again', async ({
+test('on phones, a web page is hidden while a notification opens another page', async ({
   page,
   address,
 }) => {
@@ -118,7 +119,7 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
   await seen().toBe(survey);
 });
 
-test('an iPhone’s web page makes room for what the phone opens, and doesn’t outlive the app’s own page', async ({
+test('on iOS, web pages are hidden while native views are open, and close when the app reloads', async ({
   page,
   address,
   backend,
@@ -138,7 +139,7 @@ test('an iPhone’s web page makes room for what the phone opens, and doesn’t 
   await waitForPostPage(page);
   await seen().toBeUndefined();
   await page.getByLabel('Add your comment').click();
-  // The second tap counts only if the first one was answered.
+  // iOS ignores the second call unless the first one has returned.
   for (const taps of [1, 2]) {
     await getButton(page, 'Browse File').click();
     await expect.poll(() => phone.callsOf('FilePicker.pickFiles')).toHaveLength(taps);
@@ -175,7 +176,7 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   const open = phone.pluginReplies['InAppBrowser.openWebView'];
   phone.pluginReplies['InAppBrowser.openWebView'] = (request) => {
     const view = open?.(request) as object;
-    // Its view still fades in.
+    // The new view is still fading in.
     setTimeout(() => phone.notifyListeners('InAppBrowser', 'pageLoadError', view), 10);
     return view;
   };
@@ -228,14 +229,14 @@ test('on a phone, the photo of a draft outlives the session, but is deleted for 
   await expect.poll(storedPhotos).toBe(0);
 });
 
-test('on a phone, files are known by their names, not by the numbers under which it has them', async ({
+test('on phones, files show their names instead of their internal ids', async ({
   page,
   address,
 }) => {
   const phone = new SimulatedPhone(page, address);
   const path = 'content://media/picker/0/com.android.providers.media.photopicker/media/1000000033';
-  const film = { path, name: 'summer.mp4', mimeType: 'video/mp4', size: 3 };
-  phone.pluginReplies['FilePicker.pickVideos'] = () => ({ files: [film] });
+  const video = { path, name: 'summer.mp4', mimeType: 'video/mp4', size: 3 };
+  phone.pluginReplies['FilePicker.pickVideos'] = () => ({ files: [video] });
   await phone.openApp();
   await page.route('**/_capacitor_content_/**/1000000033', (route) => route.fulfill({ body: '…' }));
   await signIn(page, maya);
@@ -246,7 +247,7 @@ test('on a phone, files are known by their names, not by the numbers under which
   await expect(getButton(page, 'Delete summer.mp4')).toBeVisible();
 });
 
-test('on a phone, the back button asks before it closes a draft, and closes one thing at a time', async ({
+test('on phones, the back button closes one view at a time, and asks before it closes a draft', async ({
   page,
   address,
 }) => {

@@ -9,7 +9,7 @@ test('pictures that failed to load appear once the device is online again', asyn
   await openFeed(page);
   await goOffline(page);
   await page.unroute(pictures);
-  // Both stay visible all the time, so that only the network can bring them back.
+  // Both pictures stay visible, so that only the new connection can trigger the retry.
   const own = getButton(page, 'Profile').locator('img');
   const ofPost = page.getByRole('article').first().locator('img').first();
   for (const image of [own, ofPost]) await expect(image).not.toHaveAttribute('src');

@@ -17,14 +17,14 @@ async function findPoll(page: Page): Promise<void> {
   }).toPass({ intervals: [0] });
 }
 
-test('a clap for a poll and a vote on its own page both count in the feed', async ({ page }) => {
+test('the feed shows a clap and a vote that were made on the page of a poll', async ({ page }) => {
   const poll = getPoll(page);
   const heart = poll.getByRole('button', { name: /^Like/ }).first();
   const votes = (count: number) => poll.getByText(`${count} votes`, { exact: true }).first();
   await findPoll(page);
 
   const isClapped = await heart.getAttribute('aria-pressed');
-  // Pictures that arrive above it still move it under a finger.
+  // Use the keyboard, because loading pictures above the poll move it.
   await heart.press('Enter');
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
   await expect(votes(96)).toBeVisible();
@@ -42,7 +42,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
 });
 
-test('after a vote the focus of the keyboard is not taken back to the poll', async ({ page }) => {
+test("voting doesn't scroll the feed back to the poll later", async ({ page }) => {
   const poll = getPoll(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();

@@ -7,12 +7,12 @@ import { recordMessages } from './support/recordMessages';
 import { openFeed, openSignedIn, signIn } from './support/signIn';
 import { expect, test, tomas } from './support/test';
 
-/** The first thank-you post in sight, in the feed or on its own page. */
+/** Returns the first recognition in the feed or on its own page. */
 const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
 const comment = (page: Page, text: string) =>
   page.getByRole('region', { name: 'Comments' }).getByRole('article').filter({ hasText: text });
 
-/** Signs in, scrolls down the feed and opens that post. */
+/** Signs in, scrolls down the feed and opens the first recognition. */
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
   await expect(page.getByRole('article').first()).toBeVisible();
@@ -21,7 +21,7 @@ async function openPost(page: Page): Promise<void> {
     await page.mouse.wheel(0, 400);
     await expect(post(page)).toBeInViewport({ timeout: 200 });
   }).toPass();
-  // The feed still glides: a finger would meet what comes next.
+  // Use the keyboard, because a tap would hit another post while the feed scrolls.
   await post(page)
     .getByRole('button', { name: /Comment/ })
     .press('Enter');
@@ -30,11 +30,11 @@ async function openPost(page: Page): Promise<void> {
 
 async function write(page: Page, text: string): Promise<void> {
   await page.getByLabel('Add your comment').fill(text);
-  // An impatient finger writes no second one.
+  // The double tap must send the comment only once.
   await getButton(page, 'Send').dblclick();
 }
 
-test('a clap on a post’s own page shows in the feed at once, and still when that was looked at again', async ({
+test('a clap on the page of a post shows in the feed at once, and after the feed was refetched', async ({
   page,
   backend,
 }) => {
@@ -57,38 +57,37 @@ test('a clap on a post’s own page shows in the feed at once, and still when th
   await expect(heart).toHaveAttribute('aria-pressed', now);
 });
 
-test('a keyboard that lies over the page leaves the comment and the bar at the top in sight', async ({
+test('the on-screen keyboard covers neither the comment field nor the title bar', async ({
   page,
 }) => {
   await openPost(page);
   const field = page.getByLabel('Add your comment');
   await field.focus();
-  const lower = async () => (await field.boundingBox())?.y ?? 0;
-  const before = await lower();
-  const cover = (height: number) =>
+  const getFieldPosition = async () => (await field.boundingBox())?.y ?? 0;
+  const before = await getFieldPosition();
+  const openKeyboard = (height: number) =>
     page.evaluate((keyboard) => {
-      const seen = window.visualViewport as VisualViewport;
-      Object.defineProperty(seen, 'height', {
+      const viewport = window.visualViewport as VisualViewport;
+      Object.defineProperty(viewport, 'height', {
         configurable: true,
         value: window.innerHeight - keyboard,
       });
-      seen.dispatchEvent(new Event('resize'));
+      viewport.dispatchEvent(new Event('resize'));
     }, height);
-  await cover(300);
-  expect(await lower()).toBe(before - 300);
+  await openKeyboard(300);
+  expect(await getFieldPosition()).toBe(before - 300);
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeInViewport();
-  await cover(0);
-  expect(await lower()).toBe(before);
+  await openKeyboard(0);
+  expect(await getFieldPosition()).toBe(before);
 
-  // Other phones end the page above it: on their side, a long comment leaves what stands below it in sight.
+  // Other phones shrink the page instead. In landscape mode, the buttons below a long comment must
+  // stay visible.
   await field.fill('One\nTwo\nThree\nFour\nFive');
   await page.setViewportSize({ width: 844, height: 180 });
   await expect(getButton(page, 'Photos')).toBeInViewport({ ratio: 1 });
 });
 
-test('two neighbouring comments are deleted one after the other, and each is told once', async ({
-  page,
-}) => {
+test('deleting two adjacent comments shows one message for each', async ({ page }) => {
   await openPost(page);
   const messages = await recordMessages(page);
   for (const text of ['The first of two', 'The second of two']) {
@@ -104,7 +103,7 @@ test('two neighbouring comments are deleted one after the other, and each is tol
   await expect.poll(() => messages).toEqual(['The comment is gone.', 'The comment is gone.']);
 });
 
-test('a comment says who, what for and with which files, and takes nothing from another one', async ({
+test('a comment keeps its mentions and files when it is edited, separate from other drafts', async ({
   page,
 }) => {
   const field = page.getByLabel('Add your comment');
@@ -121,7 +120,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
     await expect(edited).toBeHidden();
   };
   const edit = async (text: string) => {
-    // The comments that are still loading would move the button from under the finger.
+    // Wait for the comments, because they move the button while they load.
     await expect(page.getByRole('status')).toBeHidden();
     await comment(page, text).getByRole('button', { name: 'More Options' }).click();
     await getButton(page, 'Edit').click();
@@ -160,7 +159,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await expect(field).toHaveValue('Half a thought');
 });
 
-test('a refused comment stays in its field, a kind one shows to those who get the link', async ({
+test('a rejected comment stays in its field, and a published one is visible through a shared link', async ({
   page,
   context,
   browser,
@@ -194,14 +193,14 @@ test('a refused comment stays in its field, a kind one shows to those who get th
   await expect(otherPage.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a post goes to LinkedIn once an account is connected there', async ({ page }) => {
+test('a post can be shared on LinkedIn after connecting an account', async ({ page }) => {
   await openPost(page);
   await post(page).getByRole('button', { name: 'Share' }).click();
   await getButton(page, 'Share On LinkedIn').click();
   const account = page.getByText('Logged in as Maya Lindqvist');
   const allow = page.frameLocator('iframe').getByRole('button', { name: 'Allow' });
   await expect(async () => {
-    // The page may still be moving into its place, or closing already.
+    // The page may still be opening, or may already be closing.
     if (!(await account.isVisible())) await allow.click({ timeout: 500 });
     await expect(account).toBeVisible({ timeout: 1000 });
   }).toPass();
@@ -214,17 +213,17 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
 });
 
-/** Whether the next page that opens has this in it when it is first seen. Looks at every frame until then. */
+/** Returns whether the next page contains a match for this selector in its first visible frame. */
 const watchFirstFrame = (page: Page, content: string) =>
   page.evaluate(
     (selector) =>
-      new Promise<boolean>((tell) => {
+      new Promise<boolean>((resolve) => {
         const before = new Set(document.querySelectorAll('.ion-page'));
         const check = () => {
           const openPage = [...document.querySelectorAll('.ion-page')].find(
             (element) => !before.has(element) && element.checkVisibility({ opacityProperty: true }),
           );
-          if (openPage) tell(openPage.querySelector(selector) !== null);
+          if (openPage) resolve(openPage.querySelector(selector) !== null);
           else requestAnimationFrame(check);
         };
         check();
@@ -232,13 +231,10 @@ const watchFirstFrame = (page: Page, content: string) =>
     content,
   );
 
-test('on a slow phone, too, no page is empty at first sight, and a post’s page has the post', async ({
-  page,
-  backend,
-}) => {
+test('pages have content in their first frame, even on slow phones', async ({ page, backend }) => {
   await openFeed(page);
   await backend.injectFaults({ 'feed.query.feed_query': { delay: 10_000 } });
-  // React asks for its turn by a message to itself, which comes late on a slow phone.
+  // React schedules its work with messages, which arrive late on slow phones.
   await page.evaluate(() => {
     const send = MessagePort.prototype.postMessage;
     MessagePort.prototype.postMessage = function (message: unknown) {

@@ -12,13 +12,12 @@ import { whileAppIsHidden } from './support/whileAppIsHidden';
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
 const first = (page: Page) => page.getByRole('article').first();
 
-/** Signs in and opens the first post of the feed that can be commented on. */
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
   await openFirstPost(page);
 }
 
-test('a comment whose answer got lost stands there once, and a changed one is not lost by a tap', async ({
+test("a comment is sent only once after a lost response, and an accidental tap doesn't discard an edit", async ({
   page,
   backend,
 }) => {
@@ -36,7 +35,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   const field = page.getByLabel('Write a comment');
   await field.fill('Twice, if you like');
   await expect(async () => {
-    // The sheet takes no tap before it has arrived.
+    // The sheet ignores taps while it opens.
     await page.mouse.click(200, 50);
     await expect(page.getByText('Are you sure you want to go back?')).toBeVisible({ timeout: 500 });
   }).toPass();
@@ -51,7 +50,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
 });
 
-test('a comment that is sent from two tabs stands there once, in both of them', async ({
+test('a comment that is sent from two tabs at once is published once', async ({
   page,
   context,
   backend,
@@ -74,12 +73,12 @@ test('a comment that is sent from two tabs stands there once, in both of them', 
   expect(await backend.countCalls(sending)).toBe(1);
 });
 
-test('what has arrived after all is there once, with what its writer has changed since', async ({
+test('a post or comment that was published despite a lost response opens for editing, with the latest text', async ({
   page,
   backend,
 }) => {
   const isLost = { lose: 'reply', times: 1 } as const;
-  const putAside = async () => {
+  const closeRetryDialog = async () => {
     await expect(getButton(page, 'Try Again')).toBeVisible();
     await page.keyboard.press('Escape');
     await expect(getButton(page, 'Try Again')).toBeHidden();
@@ -89,7 +88,7 @@ test('what has arrived after all is there once, with what its writer has changed
   await openComposer(page);
   await postTextField(page).fill('Tea at three');
   await getButton(page, 'Publish').click();
-  await putAside();
+  await closeRetryDialog();
   await postTextField(page).fill('Tea at four');
   await getButton(page, 'Publish').click();
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue('Tea at four');
@@ -104,7 +103,7 @@ test('what has arrived after all is there once, with what its writer has changed
   const comment = page.getByLabel('Add your comment');
   await comment.fill('With milk');
   await getButton(page, 'Send').click();
-  await putAside();
+  await closeRetryDialog();
   await comment.fill('With lemon');
   await getButton(page, 'Send').click();
   await expect(page.getByLabel('Write a comment')).toHaveValue('With lemon');
@@ -113,7 +112,11 @@ test('what has arrived after all is there once, with what its writer has changed
   await expect(comment).toHaveValue('');
 });
 
-test('a deleted post tells other readers that it is gone', async ({ page, context, browser }) => {
+test('other readers learn that a post was deleted when they open it, clap or comment', async ({
+  page,
+  context,
+  browser,
+}) => {
   const group = 'Product and Design';
   const openFeed = async (who: Page, account: typeof maya) => {
     await openSignedIn(who, account);
@@ -156,7 +159,10 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
   await expect(page.getByText('Something went wrong')).toBeHidden();
 });
 
-test('a post opened offline is all there once the network is back', async ({ page, context }) => {
+test('a post that was opened offline loads when the connection returns', async ({
+  page,
+  context,
+}) => {
   await openSignedIn(page);
   await expect(first(page)).toBeVisible();
   await goOffline(page);
@@ -167,7 +173,7 @@ test('a post opened offline is all there once the network is back', async ({ pag
   await expect(page.getByLabel('Add your comment')).toBeVisible();
 });
 
-test('why a post is reported stays written until the service has taken it', async ({
+test('the reason for reporting a post stays in the form until the backend accepts it', async ({
   page,
   backend,
 }) => {

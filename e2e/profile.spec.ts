@@ -14,11 +14,10 @@ const region = (page: Page, name: string) => page.getByRole('region', { name });
 async function openMenu(page: Page, account = maya): Promise<void> {
   await openSignedIn(page, account);
   await getButton(page, 'Profile').click();
-  // Names in the feed below can be pressed until the menu has arrived.
+  // Wait for the menu. Until it has opened, a click can hit the feed.
   await expect(page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
 }
 
-/** The user as the menu shows them. */
 const ownProfileButton = (page: Page) => page.getByRole('button').filter({ hasText: maya.email });
 
 async function openOwnProfile(page: Page): Promise<void> {
@@ -27,7 +26,7 @@ async function openOwnProfile(page: Page): Promise<void> {
   await tab(page, 'About').click();
 }
 
-test('colleagues see what a user has shared in their profile, and nothing else', async ({
+test('colleagues see only what a user shares in their profile', async ({
   page,
   browser,
   address,
@@ -51,10 +50,10 @@ test('colleagues see what a user has shared in their profile, and nothing else',
     .getByRole('button');
   await expect(examples).toHaveCount(8);
   const options = await examples.allInnerTexts();
-  // They change from one time to the next, but not under a finger.
-  const isAskedAgain = page.waitForResponse(/microservice_query/);
+  // The backend returns other examples each time, but a refetch must not change those on the page.
+  const refetched = page.waitForResponse(/microservice_query/);
   await whileAppIsHidden(page, async () => {});
-  await isAskedAgain;
+  await refetched;
   await getButton(page, 'Delete Quick books').click();
   await page.getByRole('combobox').fill('typo');
   await page.getByRole('option', { name: 'Typography' }).click();
@@ -70,7 +69,7 @@ test('colleagues see what a user has shared in their profile, and nothing else',
 
   const otherPage = await browser.newPage({ baseURL: address });
   await openMenu(otherPage, tomas);
-  // Her name stands in the feed below as well.
+  // The feed below the menu also contains her name.
   const team = otherPage.locator('section', { has: heading(otherPage, 'My team') });
   await team.getByRole('button', { name: 'Maya Lindqvist' }).click();
   await tab(otherPage, 'About').click();
@@ -82,7 +81,7 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   await expect(otherPage.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
 });
 
-test('what was typed stays until it is saved, and leaving asks first', async ({
+test('the profile form keeps its input until it is saved, and asks before it closes', async ({
   page,
   backend,
 }) => {
@@ -102,7 +101,7 @@ test('what was typed stays until it is saved, and leaving asks first', async ({
   await expect(region(page, 'Bio')).toContainText('I collect lighthouses.');
 });
 
-test('a new photo is cut out, arrives on a bad line too, and shows wherever one is seen', async ({
+test('a cropped profile photo is uploaded despite a lost response, and shows everywhere', async ({
   page,
   backend,
 }) => {
@@ -121,7 +120,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await backend.injectFaults({
     'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
   });
-  // A phone that is turned meanwhile cuts out the same part.
+  // Rotating the phone must not change the selected part.
   await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   await expect.poll(() => getPictureShape(getButton(page, 'Edit Photo'))).toBe(1.5);
@@ -133,7 +132,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await expect.poll(() => getPictureShape(author)).toBe(1.5);
 });
 
-test('of two profile photos the last one stays, though the first one arrives late', async ({
+test('the second of two profile photos is kept, even if the first one is uploaded late', async ({
   page,
   backend,
 }) => {
@@ -169,13 +168,13 @@ test('of two profile photos the last one stays, though the first one arrives lat
 
 async function choosePhoto(page: Page, buffer: Buffer): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
-  // An impatient finger chooses one photo, not two.
+  // The double tap must open only one file dialog.
   await getButton(page, 'Edit Photo').dblclick();
   await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
 }
 
-/** As what is around someone cut out of their photo. */
+/** A picture like a photo of a person without the background. */
 async function transparentPicture(page: Page, width: number, height: number): Promise<Buffer> {
   const address = await page.evaluate(
     (size) => Object.assign(document.createElement('canvas'), size).toDataURL(),
@@ -189,7 +188,7 @@ const getPictureShape = (locator: Locator) =>
     .getByRole('presentation')
     .evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
 
-/** The colour in the corner of a picture: red, green, blue and how opaque it is. */
+/** Returns the color of the top left pixel: red, green, blue and alpha. */
 const getCornerColor = (locator: Locator) =>
   locator.getByRole('presentation').evaluate((image: HTMLImageElement) => {
     const context = document.createElement('canvas').getContext('2d');
@@ -197,7 +196,9 @@ const getCornerColor = (locator: Locator) =>
     return [...(context?.getImageData(0, 0, 1, 1).data ?? [])];
   });
 
-test('a profile opens the posts of its recognitions, and makes way for them', async ({ page }) => {
+test('recognitions on a profile open their posts, and closing them returns to the menu', async ({
+  page,
+}) => {
   await openMenu(page);
   await getButton(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();
@@ -210,24 +211,22 @@ test('a profile opens the posts of its recognitions, and makes way for them', as
   await expect(ownProfileButton(page)).toBeVisible();
 });
 
-test('from a name in a post one comes to the person, to whom they work for, and back', async ({
-  page,
-}) => {
+test('a mention in a post leads to the person, their manager, and back', async ({ page }) => {
   await openSignedIn(page);
   const mention = page.locator('article span[role=button]').first();
-  const centre = page.locator('li [aria-current]');
+  const selectedPerson = page.locator('li [aria-current]');
   await mention.click();
   const name = (await page.locator('ion-modal h1').textContent()) ?? '';
   await expect(page).toHaveTitle(`${name} · Tavrin`);
   await page.locator('ion-modal').getByRole('button', { name: ' | ' }).click();
-  await expect(centre).toContainText(name);
+  await expect(selectedPerson).toContainText(name);
   await page.getByRole('button', { name: 'more level' }).click();
-  await expect(centre).not.toContainText(name);
+  await expect(selectedPerson).not.toContainText(name);
   await page.goBack();
   await expect(mention).toBeVisible();
 });
 
-test('a link that leads nowhere is not sent', async ({ page }) => {
+test('an invalid social media link is rejected', async ({ page }) => {
   await openSignedIn(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   await page.goto('/home/profile/social');

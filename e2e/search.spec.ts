@@ -21,7 +21,7 @@ async function searchFor(page: Page, text: string): Promise<void> {
   await field(page).press('Enter');
 }
 
-test('a hit opens its post, and what becomes of that shows in the hits and in the feed', async ({
+test('edits and deletions of a search result show in the results and in the feed', async ({
   page,
 }) => {
   await openFeed(page);
@@ -53,10 +53,7 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
   await expect(page.getByText('Wombats')).toBeHidden();
 });
 
-test('the hits belong to what the field says, however late others come', async ({
-  page,
-  backend,
-}) => {
+test("late responses don't replace the results of a newer search", async ({ page, backend }) => {
   await openFeed(page);
   await openSearch(page);
   await backend.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
@@ -87,7 +84,7 @@ test('the hits belong to what the field says, however late others come', async (
   await expect(hits(page)).toHaveCount(0);
 });
 
-test('people and groups narrow a search', async ({ page }) => {
+test('search results can be filtered by people, groups and dates', async ({ page }) => {
   await openFeed(page);
   await openSearch(page);
   await field(page).pressSequentially('park');
@@ -126,7 +123,7 @@ test('people and groups narrow a search', async ({ page }) => {
     await page.getByRole('checkbox', { name: date }).click();
     await getButton(page, 'Apply').click();
   };
-  // By then nothing is from the last day.
+  // Two days later, no post is from the last day.
   await page.clock.setFixedTime(Date.now() + 2 * 86_400_000);
   await narrowToDate('Within 1 day');
   await expect(page.getByText('No Data Found')).toBeVisible();

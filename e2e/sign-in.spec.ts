@@ -10,9 +10,7 @@ import { getWebsitePage } from './support/websitePage';
 
 const kwame = 'kwame.mensah@fernhill.example';
 
-test('an account with a password signs in; what is not right is said, and what was typed stays', async ({
-  page,
-}) => {
+test('signing in with a password shows errors and keeps the input', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Sign In' }).click();
   const email = page.getByLabel('Email');
@@ -27,7 +25,7 @@ test('an account with a password signs in; what is not right is said, and what w
   await expect(page.getByText('Login with password is not allowed for this user')).toBeVisible();
   await expect(email).toHaveValue(kwame);
 
-  // Keyboards of phones put a blank behind the address that they suggest.
+  // Phone keyboards add a space after a suggested email address.
   await email.fill(`${maya.email} `);
   await email.press('Enter');
   await password.fill('teamwrok');
@@ -42,7 +40,7 @@ test('an account with a password signs in; what is not right is said, and what w
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a sign-in on the web comes back through its link', async ({ page, backend, address }) => {
+test('a sign-in on the website continues in the app', async ({ page, backend, address }) => {
   const url = `${address}/accounts/login?pltfm=2`;
   await backend.setRemoteConfig({ login_endpoint: { url } });
   await page.goto('/');
@@ -53,19 +51,19 @@ test('a sign-in on the web comes back through its link', async ({ page, backend,
   await web.getByLabel('Password').fill(maya.password);
   await web.getByRole('button', { name: 'Sign in' }).click();
   await expect(web.getByRole('button', { name: 'Profile' })).toBeVisible();
-  // The page that was left behind finds out as well.
+  // The page that opened the website is signed in, too.
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await page.getByRole('button', { name: 'Visit store' }).click();
   await expect((await getWebsitePage(page)).getByText('points to redeem')).toBeVisible();
 });
 
-test('a link that names a foreign backend is refused and changes nothing', async ({
+test('a sign-in link for another backend is rejected and changes nothing', async ({
   page,
   context,
 }) => {
-  const asked: string[] = [];
+  const requests: string[] = [];
   await context.route('https://**', (route) => {
-    asked.push(route.request().url());
+    requests.push(route.request().url());
     return route.fulfill({ json: { success: 1, a_t: 'stolen' } });
   });
   await page.goto('/');
@@ -74,13 +72,10 @@ test('a link that names a foreign backend is refused and changes nothing', async
   await page.goto('/t1cket?base_url=https://stranger.example');
   await expect(page.getByText('App Login Failed!!')).toBeVisible();
   expect(await readStoredData(page)).toBe(before);
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
-test('sign-out removes everything of the user, and the next user sees nothing of it', async ({
-  page,
-  backend,
-}) => {
+test('signing out deletes all data of the user', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
@@ -102,18 +97,16 @@ test('sign-out removes everything of the user, and the next user sees nothing of
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a session that the backend has ended leads to the welcome page', async ({
-  page,
-  backend,
-}) => {
+test('an expired session leads to the welcome page', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-  // A page that is still loading would learn of it, and tell it just before it is gone.
+  // Close the page first. Otherwise, a running request could show the message just before the
+  // reload.
   await page.goto('about:blank');
   await backend.endSessions();
   await page.goto('/');
-  // The message is gone after some seconds.
+  // Check both at once, because the message disappears after a few seconds.
   await Promise.all([
     expect(page.getByText('Your session has ended.')).toBeVisible(),
     expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible(),
@@ -121,7 +114,10 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await expect.poll(() => readStoredData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
 
-/** Ends the session as a call is sent: an earlier one would learn of it first, and the page would be gone. */
+/**
+ * Ends the session when this request is sent. Otherwise, an earlier request could sign the user out
+ * first.
+ */
 async function endSessionAt(call: RegExp, page: Page, backend: BackendControl): Promise<void> {
   const end = async (route: Route) => {
     await backend.endSessions();
@@ -130,7 +126,10 @@ async function endSessionAt(call: RegExp, page: Page, backend: BackendControl): 
   await page.route(call, end, { times: 1 });
 }
 
-test('a draft outlasts the end of the session, for the same user', async ({ page, backend }) => {
+test('drafts are restored when the same user signs in again after the session has expired', async ({
+  page,
+  backend,
+}) => {
   const comment = page.getByLabel('Add your comment');
   await page.goto('/');
   await signIn(page, maya);
@@ -159,7 +158,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   await signIn(page, maya);
   await openForm();
   await expect(groupName).toHaveValue('Early swimmers');
-  // It is still not saved anywhere.
+  // The form still counts as unsaved.
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await publish.click();
@@ -181,11 +180,11 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   await expect(invite).toBeVisible();
 });
 
-test('a changed post outlasts the end of the session, and is not taken for a new one', async ({
+test('an edited post is restored after the session has expired, but not as a new post', async ({
   page,
   backend,
 }) => {
-  const changedWords = page.getByLabel('Start a new conversation.');
+  const editedText = page.getByLabel('Start a new conversation.');
   const edit = async () => {
     const post = page.getByRole('article').filter({ hasText: 'Lunch at noon' });
     await post.getByRole('button', { name: 'More Options' }).click();
@@ -194,7 +193,7 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   await openFeed(page);
   await publishPost(page, 'Lunch at noon');
   await edit();
-  await changedWords.fill('Lunch at one');
+  await editedText.fill('Lunch at one');
   await endSessionAt(/feed_edit_query$/, page, backend);
   await getButton(page, 'Send').click();
 
@@ -203,10 +202,10 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   await expect(postTextField(page)).toHaveValue('');
   await page.goBack();
   await edit();
-  await expect(changedWords).toHaveValue('Lunch at one');
+  await expect(editedText).toHaveValue('Lunch at one');
 });
 
-test('a refused account can be left again, at the sign-in or after a restart', async ({
+test('the user can sign out of a rejected account, also after a reload', async ({
   page,
   backend,
 }) => {
@@ -230,7 +229,7 @@ test('a refused account can be left again, at the sign-in or after a restart', a
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a first start without the configuration offers the sign-in once it can be loaded', async ({
+test("signing in works after a retry if the remote configuration couldn't be loaded", async ({
   page,
 }) => {
   const configuration = '/config/remote.json';

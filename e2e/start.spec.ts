@@ -2,17 +2,17 @@ import type { Request } from '@playwright/test';
 import { openSignedIn } from './support/signIn';
 import { expect, maya, test } from './support/test';
 
-test('the app opens, wherever its address leads', async ({ page }) => {
+test('the app starts at any URL', async ({ page }) => {
   await page.goto('/home/dashboard');
   await expect(page).toHaveTitle('Tavrin');
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
 });
 
-test('offline, the start says so and goes on by itself when the network returns', async ({
+test('an offline start shows an error and continues when the connection returns', async ({
   page,
   context,
 }) => {
-  // A phone brings the app's files itself; only the backend is out of reach.
+  // Phones have the files of the app installed. Only the backend is unreachable.
   await context.route(
     ({ pathname }) => !pathname.startsWith('/chef/'),
     async (route) => route.fulfill({ response: await route.fetch() }),
@@ -26,7 +26,7 @@ test('offline, the start says so and goes on by itself when the network returns'
   await expect(message).toBeHidden();
 });
 
-test('from a version that is no longer served there is no way on', async ({
+test('an unsupported version can only be updated, and an outdated one can still be used', async ({
   page,
   context,
   backend,
@@ -35,7 +35,7 @@ test('from a version that is no longer served there is no way on', async ({
     backend.setRemoteConfig({ application_version: { new: 'Thank many at once.', ...versions } });
   const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
   const predicate = (request: Request) => request.url().startsWith('https:');
-  // The second tap of an impatient finger opens nothing, so a quick one is repeated.
+  // Retry, because the dialog ignores clicks shortly after the previous one.
   const update = () =>
     expect(async () => {
       const [store] = await Promise.all([
@@ -56,15 +56,15 @@ test('from a version that is no longer served there is no way on', async ({
   await publish({ min_version: 1, current_version: 2 });
   await page.reload();
   const cancel = prompt.getByRole('button', { name: 'Cancel' });
-  // What has just opened takes no taps yet.
+  // Retry, because the dialog ignores clicks shortly after it has opened.
   await expect(async () => {
     if (await cancel.isVisible()) await cancel.click({ timeout: 3000 });
     await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible({ timeout: 3000 });
   }).toPass();
 });
 
-test('a device that has no letters for a script gets ours', async ({ page }) => {
-  // It draws the same sign for all of them.
+test("the app loads its own fonts for scripts that the device can't display", async ({ page }) => {
+  // All missing characters have the same width.
   await page.addInitScript(() => {
     CanvasRenderingContext2D.prototype.measureText = () => ({ width: 60 }) as TextMetrics;
   });
@@ -76,9 +76,7 @@ test('a device that has no letters for a script gets ours', async ({ page }) => 
   await expect.poll(thaiFonts).toBe(1);
 });
 
-test('the app speaks the language that was chosen, from right to left where that is read so', async ({
-  page,
-}) => {
+test('the app uses the selected language and its writing direction', async ({ page }) => {
   const choose = async (row: string, language: string) => {
     await page.getByRole('button', { name: row }).click();
     await page.getByRole('button', { name: language, exact: true }).click();
@@ -95,11 +93,11 @@ test('the app speaks the language that was chosen, from right to left where that
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await expect(document).toHaveAttribute('dir', 'rtl');
 
-  // Its texts are there at once, while the sheet still moves.
+  // The texts change at once, while the sheet is still closing.
   await choose('تغيير اللغة', 'English');
   await choose('Change Language', 'German(Deutsch)');
   await expect(document).toHaveAttribute('lang', 'de');
-  // So do the settings, though the account's own language is English.
+  // The settings show the selected language, although that of the account is English.
   await openSignedIn(page, maya, '/home/account');
   await expect(page.getByRole('region', { name: 'Spracheinstellung' })).toContainText('German');
 });

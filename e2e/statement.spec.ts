@@ -12,9 +12,7 @@ async function openStatement(page: Page, email = maya.email): Promise<void> {
   await openSignedIn(page, { email }, '/home/accountStatement');
 }
 
-test('what is spent in the store stands in the statement at once, and the balances agree', async ({
-  page,
-}) => {
+test('the statement shows purchases at once, with matching balances', async ({ page }) => {
   await openStatement(page);
   const closing = page.locator('section', { hasText: 'CLOSING BALANCE' }).locator('b').first();
   const newest = page.getByRole('button', { name: /^Balance: / }).first();
@@ -34,7 +32,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await isNewest();
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
   await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();
-  // On another device, while this one rests.
+  // Simulates a purchase on another device while this one is idle.
   await whileAppIsHidden(page, async () => {
     const otherPage = await page.context().newPage();
     await otherPage.goto('/home/accountStatement');
@@ -56,7 +54,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await expect(page.getByRole('paragraph').filter({ hasText: 'to redeem' })).toContainText(balance);
 });
 
-test('a statement that can’t be shown says why', async ({ page, backend }) => {
+test("the statement shows why it can't be loaded", async ({ page, backend }) => {
   await backend.injectFaults({ [history]: { lose: 'request' } });
   await openStatement(page);
   await expect(page.getByText('uncharted digital waters')).toBeVisible({ timeout: 30_000 });
@@ -65,7 +63,7 @@ test('a statement that can’t be shown says why', async ({ page, backend }) => 
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
 });
 
-test('a new colleague reads that there is nothing yet', async ({ page }) => {
+test('the statement of a new colleague says that it is empty', async ({ page }) => {
   await openStatement(page, 'noor.haddad@fernhill.example');
   await expect(page.getByText('Your statement is empty.')).toBeVisible();
 });

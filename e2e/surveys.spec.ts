@@ -4,7 +4,7 @@ import { openSignedIn } from './support/signIn';
 import { expect, maya, test } from './support/test';
 import { getWebsitePage, leaveWebsitePage } from './support/websitePage';
 
-test('a survey that did not come at first can be begun after all, and finished later', async ({
+test('a survey can be started after a failed request, and resumed later', async ({
   page,
   backend,
 }) => {
@@ -29,9 +29,9 @@ test('a survey that did not come at first can be begun after all, and finished l
   await backend.injectFaults({ [description]: { refuse: {}, times: 1 } });
   await openSignedIn(page, maya, `/home/surveys/${surveyId}`);
   await getButton(page, 'Retry').click();
-  const begun = await openForm('Begin Survey');
-  await answer(begun, 'radio');
-  await expect(begun.getByText('Please answer this question.')).toBeFocused();
+  const incompleteForm = await openForm('Begin Survey');
+  await answer(incompleteForm, 'radio');
+  await expect(incompleteForm.getByText('Please answer this question.')).toBeFocused();
   await leaveWebsitePage(page);
 
   const form = await openForm('Resume Survey');

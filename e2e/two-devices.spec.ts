@@ -17,16 +17,16 @@ const switchOff = (role: 'switch' | 'checkbox', name: string, index = 0): FormCh
   expectApplied: (form) => expect(form.getByRole(role, { name }).nth(index)).not.toBeChecked(),
 });
 
-const added = (skill: string): FormChange => ({
+const addSkill = (skill: string): FormChange => ({
   apply: (form) => form.getByRole('combobox').fill(skill),
   expectApplied: (form) =>
     expect(form.getByRole('button', { name: `Delete ${skill}` })).toBeVisible(),
 });
 
-/** What each device changes, by the address of the form. */
+/** The changes that each device makes, by the path of the form. */
 const changes: Readonly<Record<string, readonly [FormChange, FormChange]>> = {
   'profile/edit': [switchOff('switch', 'Date of Joining'), enterText('Bio', 'I collect kites.')],
-  'profile/skills': [added('Chess'), added('Kayaking')],
+  'profile/skills': [addSkill('Chess'), addSkill('Kayaking')],
   ':groupId/restrictions': [
     switchOff('checkbox', 'Comment on a discussion thread', 1),
     switchOff('checkbox', 'Start a discussion thread', 1),
@@ -37,7 +37,7 @@ const changes: Readonly<Record<string, readonly [FormChange, FormChange]>> = {
   ],
 };
 
-test('changes made on two devices at once are all there in the end', async ({
+test('changes of the same form on two devices are both saved', async ({
   page,
   browser,
   address,
@@ -46,13 +46,13 @@ test('changes made on two devices at once are all there in the end', async ({
   const laptop = await AppDriver.signIn(await browser.newPage({ baseURL: address }));
   for (const [form, [first, second]] of Object.entries(changes)) {
     await test.step(form, async () => {
-      await Promise.all([phone, laptop].map((insider) => insider.open(form)));
-      for (const [one, change] of [
+      await Promise.all([phone, laptop].map((device) => device.open(form)));
+      for (const [device, change] of [
         [phone, first],
         [laptop, second],
       ] as const) {
-        await change.apply(one.top);
-        const save = one.page.getByRole('button', { name: /^(Save|Update)$/ });
+        await change.apply(device.top);
+        const save = device.page.getByRole('button', { name: /^(Save|Update)$/ });
         await save.click();
         await expect(save).toBeHidden();
       }
@@ -64,8 +64,8 @@ test('changes made on two devices at once are all there in the end', async ({
   }
 });
 
-/** One change after the other of the same thing, and the call that saves it. */
-const edits: Readonly<Record<string, readonly [call: string, FormChange, FormChange]>> = {
+/** Two edits of the same form, and the operation that saves them. */
+const edits: Readonly<Record<string, readonly [operation: string, FormChange, FormChange]>> = {
   'profile/edit': [
     'profile_mobile.Mutation.updateprofile_query_pidetails',
     enterText('Bio', 'First text'),
@@ -73,8 +73,8 @@ const edits: Readonly<Record<string, readonly [call: string, FormChange, FormCha
   ],
   'profile/skills': [
     'profile_mobile.Mutation.updateprofile_query_pidetails',
-    added('Kites'),
-    added('Juggling'),
+    addSkill('Kites'),
+    addSkill('Juggling'),
   ],
   'profile/social': [
     'profile_mobile.Mutation.updateprofile_query_pidetails',
@@ -93,15 +93,15 @@ const edits: Readonly<Record<string, readonly [call: string, FormChange, FormCha
   ],
 };
 
-test('what is saved last stays, though an earlier change is still on its way', async ({
+test('the last edit is kept, even if an earlier one is still in flight', async ({
   page,
   backend,
 }) => {
   const phone = await AppDriver.signIn(page);
   const save = page.getByRole('button', { name: /^(Save|Update)$/ });
-  for (const [form, [call, first, second]] of Object.entries(edits)) {
+  for (const [form, [operation, first, second]] of Object.entries(edits)) {
     await test.step(form, async () => {
-      await backend.injectFaults({ [call]: { delay: 60_000, times: 1 } });
+      await backend.injectFaults({ [operation]: { delay: 60_000, times: 1 } });
       await phone.open(form);
       await first.apply(phone.top);
       await save.click();

@@ -6,15 +6,15 @@ import { testWithBackend } from './test';
 
 export { expect };
 
-/** What the main page asks for last. */
+/** The last operation that the main page requests. */
 const LAST_MAIN_PAGE_QUERY = 'notification.query.recommendation_count';
 
-/** A signed-in user who opens one page after the other, and what the app does meanwhile. */
+/** Drives the app as a signed-in user, and records requests and errors. */
 export class AppDriver {
   readonly #pending = new Set<Request>();
-  /** Uncaught errors of the app. */
+  /** Uncaught errors of the page. */
   readonly #errors: Error[] = [];
-  /** The backend's operations that were asked for since this set was last emptied. */
+  /** The operations that were requested since the last `calls.clear()`. */
   calls = new Set<string>();
 
   private constructor(
@@ -49,7 +49,7 @@ export class AppDriver {
     return this.page.locator('ion-app > ion-nav > .ion-page, ion-modal, ion-alert');
   }
 
-  /** As the browser's forward button does, which doesn't load the app anew. */
+  /** Opens a page like the browser's forward button, without reloading the app. */
   async open(pattern: string): Promise<void> {
     await this.page.evaluate(
       (page) => {
@@ -62,23 +62,26 @@ export class AppDriver {
     await expect(this.#open).toHaveCount(2);
   }
 
-  /** To the main page, also from what a page has opened above itself meanwhile. */
+  /** Returns to the main page, and closes all pages and popups above it. */
   async goBack(): Promise<void> {
     const isPage = (await this.page.locator('ion-app > ion-nav > .ion-page').count()) > 1;
     this.calls.clear();
     await this.page.evaluate(() => history.go(-history.state.depth));
-    // A page of the website asks whether one means it.
+    // Pages of the website ask for confirmation.
     const leave = this.page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' });
     await expect(async () => {
       if (await leave.isVisible()) await leave.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
-    // After a sheet, the main page is mostly not looked at again.
+    // Closing a sheet usually doesn't refetch the main page.
     await this.waitForIdle(isPage ? [LAST_MAIN_PAGE_QUERY] : []);
     expect(this.#errors).toEqual([]);
   }
 
-  /** Until the main page has been looked at again: the next page hasn't asked for that. */
+  /**
+   * Waits until the main page has been refetched, so that its requests don't count for the next
+   * page.
+   */
   async waitForIdle(awaited: readonly string[] = [LAST_MAIN_PAGE_QUERY]): Promise<void> {
     const isAtRest = async () => {
       const { size } = this.calls;
@@ -89,11 +92,11 @@ export class AppDriver {
     await expect.poll(isAtRest, { intervals: [0] }).toBe(true);
   }
 
-  /** All that can be read on the page, once everything has come. */
+  /** Returns the visible text of the open page once the page has loaded. */
   async readVisibleText(): Promise<string> {
     let last = '';
     let equal = 0;
-    // The text is read from the first line on, even after a press further down.
+    // Scroll to the top, because clicking a button may have scrolled the page.
     await this.top.evaluate((view) => view.querySelector('ion-content')?.scrollToTop());
     await expect(async () => {
       const text = await this.top.evaluate(getVisibleText);
@@ -105,7 +108,7 @@ export class AppDriver {
     return last;
   }
 
-  /** Has the backend refuse a call for as long as something is done. */
+  /** Rejects an operation while the action runs. */
   async whileRejected(call: string, action: () => Promise<void>): Promise<void> {
     const isMatch = (url: URL) => getOperationName(url) === call;
     const json = { error: { message: 'Not today' } };
@@ -122,8 +125,8 @@ export class AppDriver {
 }
 
 /**
- * Of some pages nothing can be read but what their field is for. Below the screen, the rows of a long
- * list stand ready or don't, as it happens.
+ * Ignores rows of virtual lists below the screen, because these aren't always rendered. If there is
+ * no text, returns the placeholder of the input.
  */
 const getVisibleText = (view: HTMLElement) =>
   [...view.querySelectorAll<HTMLElement>('[style*="position: absolute"]')]
@@ -132,7 +135,7 @@ const getVisibleText = (view: HTMLElement) =>
     .trim() ||
   (view.querySelector('input')?.placeholder ?? '');
 
-/** Further down it goes on loading. */
+/** Ignores spinners below the screen, where long lists continue to load. */
 const isLoading = (view: HTMLElement) =>
   [...view.querySelectorAll('[role=status][aria-label]')]
     .map((sign) => sign.getBoundingClientRect())
@@ -141,20 +144,20 @@ const isLoading = (view: HTMLElement) =>
 const getOperationName = ({ pathname }: URL) =>
   /\/api\/graph\/[^/]+\/query\/([^/]+)$/.exec(pathname)?.[1];
 
-/** Opening the app takes longer than all that these tests do: they share one person for each process. */
+/** All tests of a worker share one page, because opening the app takes longer than the tests. */
 export const test = testWithBackend.extend<object, { appDriver: AppDriver }>({
   appDriver: [
     async ({ browser, address }, use) => {
       const context = await browser.newContext({ baseURL: address, reducedMotion: 'reduce' });
       const page = await context.newPage();
-      // Ages stand still, chance picks the same, and no window opens.
+      // Freeze relative times and random choices, and prevent new windows.
       await page.clock.setFixedTime(new Date());
       await page.addInitScript(() => {
         window.open = () => null;
         Math.random = () => 0.5;
       });
       const appDriver = await AppDriver.signIn(page);
-      // The main page asks for the team once it has a moment.
+      // The main page loads the team when it is idle.
       await appDriver.waitForIdle([
         'admin.query.user_org_hierarchy_query_fetch',
         LAST_MAIN_PAGE_QUERY,

@@ -2,32 +2,32 @@ import type { APIRequestContext, APIResponse } from '@playwright/test';
 import type { Faults } from '../../service/fault-injection';
 import type { ReceivedOperation } from '../../service/local-backend';
 
-/** Directs the local company that a journey meets. */
+/** Controls the local backend of a test. */
 export class BackendControl {
   constructor(private readonly request: APIRequestContext) {}
 
-  /** What it is still slow with must not reach the new one. */
+  /** Restores the sample data. Requests that are still delayed must not change it later. */
   async reset(): Promise<void> {
     await this.finishDelays();
     await this.sendCommand('reset');
   }
 
-  /** Signs everybody out, without telling them. */
+  /** Ends all sessions without notifying the app. */
   endSessions = () => this.sendCommand('end-sessions');
 
-  /** Starts a session for this account, as signing in would. */
+  /** Starts a session for an account, and returns its token. */
   async startSession(email: string): Promise<string> {
     return (await this.sendCommand('session', email)).json();
   }
 
-  /** Makes operations slow, lost or refused; `{}` takes all troubles back. */
+  /** Delays, rejects or loses requests of some operations. `{}` removes all faults. */
   injectFaults = (faults: Faults) => this.sendCommand('troubles', faults);
 
-  /** Changes the operators' switches: `{ application_version: { min_version: 2 } }`. */
+  /** Changes the remote configuration: `{ application_version: { min_version: 2 } }`. */
   setRemoteConfig = (changes: Readonly<Record<string, object>>) =>
     this.sendCommand('configuration', changes);
 
-  /** How many calls of an operation have arrived, or of all whose names end so. */
+  /** Returns how often an operation was requested. `operation` may be the end of its name. */
   async countCalls(operation: string): Promise<number> {
     const received: ReceivedOperation[] = await (
       await this.request.get('/__company/received')
@@ -35,15 +35,18 @@ export class BackendControl {
     return received.filter((call) => call.operation.endsWith(operation)).length;
   }
 
-  /** Lets it finish at once what it is slow with, also what the app has given up. */
+  /** Finishes all delayed requests at once, including those that the app has cancelled. */
   finishDelays = () => this.sendCommand('rest');
 
-  /** An id for each name in the addresses of pages: `const { postId } = await company.fetchExampleIds()`. */
+  /**
+   * Returns an id for each parameter of a page's path: `const { postId } = await
+   * backend.fetchExampleIds()`.
+   */
   fetchExampleIds = async () => (await this.request.get('/__company/examples')).json();
 
   private async sendCommand(command: string, data?: unknown): Promise<APIResponse> {
     const reply = await this.request.post(`/__company/${command}`, { data: JSON.stringify(data) });
-    if (!reply.ok()) throw new Error(`The backend does not do "${command}": ${await reply.text()}`);
+    if (!reply.ok()) throw new Error(`The backend rejected "${command}": ${await reply.text()}`);
     return reply;
   }
 }

@@ -6,7 +6,7 @@ interface Budget {
   readonly balance: number;
 }
 
-/** What a colleague really has of a budget, as the backend tells it in their own session. */
+/** Returns the balance of a user's budget, according to the backend. */
 export async function fetchBalance(page: Page, email: string, name: string): Promise<number> {
   const query = 'budget.query_mobile.budgetlist_query';
   const data = await queryBackend(page, email, query, { offset: 0, limit: 100 });
@@ -14,7 +14,7 @@ export async function fetchBalance(page: Page, email: string, name: string): Pro
   return [...gen, ...spl].find((budget: Budget) => budget.name === name)?.balance;
 }
 
-/** Why somebody is asked for points, and why they ask others, as far as that is still open. */
+/** Returns the reasons of a user's open requests for points, received and sent. */
 export async function fetchRequestReasons(page: Page, email: string) {
   const query = 'budget.query.budgetrequestlist_query';
   const data = await queryBackend(page, email, query, { from_offset: 0, from_limit: 100 });

@@ -1,4 +1,4 @@
 import { buildIfChanged } from '../../tools/lib/build.mjs';
 
-/** Journeys go through the app as it is delivered. */
+/** The tests run against the production build. */
 export default buildIfChanged;

@@ -2,14 +2,14 @@ import type { FileChooser, Locator } from '@playwright/test';
 
 type Files = Parameters<FileChooser['setFiles']>[0];
 
-/** Presses what asks for files, and gives it these. */
+/** Clicks a button that opens a file dialog, and selects files in it. */
 export async function chooseFiles(opener: Locator, files: Files): Promise<void> {
   const chooser = opener.page().waitForEvent('filechooser');
   await opener.click();
   await (await chooser).setFiles(files);
 }
 
-/** A picture of one pixel, and so many bytes more. */
+/** A PNG file of one pixel, followed by `bytes` zeros. */
 export const photo = (name: string, bytes = 0) => ({
   name,
   mimeType: 'image/png',

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { getButton } from './getButton';
 
-/** Chooses one row of the list that a field opens. Gives what it says. */
+/** Selects a row in the sheet that a field opens, and returns its text. */
 export async function chooseRow(
   page: Page,
   fieldName: string,
@@ -9,7 +9,7 @@ export async function chooseRow(
 ): Promise<string> {
   await page.getByRole('button', { name: fieldName }).click();
   const selectedRow = page.locator('label', { has: page.getByRole('radio'), hasText: row }).first();
-  // The sheet grows as its rows come: one may move from under the press.
+  // The sheet grows while its rows load, so a click may miss the row.
   await expect(async () => {
     await selectedRow.click({ timeout: 2000 });
     await expect(selectedRow.getByRole('radio')).toBeChecked({ timeout: 1000 });

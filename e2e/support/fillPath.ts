@@ -1,10 +1,10 @@
-/** An id for each name in the addresses of pages; some patterns need an example of their own. */
+/** An id for each path parameter. Patterns that need other ids have their own entry. */
 export type PathExamples = Readonly<Record<string, string>>;
 
-/** Where a page is, by the pattern of its address: ":groupId/members". */
+/** Returns the URL path for a pattern such as ":groupId/members". */
 export const fillPath = (pattern: string, examples: PathExamples): string =>
   `/home/${pattern.replace(/:(\w+)/g, (_, name) => {
     const example = examples[pattern] ?? examples[name];
-    if (!example) throw new Error(`The backend has no example of "${name}".`);
+    if (!example) throw new Error(`There is no example of "${name}".`);
     return encodeURIComponent(example);
   })}`;

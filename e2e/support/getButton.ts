@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** A button by its whole name, or by a pattern that fits a part of it. */
+/** Finds a button by its full name, or by a pattern that matches a part of it. */
 export const getButton = (container: Page | Locator, name: string | RegExp): Locator =>
   container.getByRole('button', { name, exact: true });

@@ -1,15 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
 
 /**
- * The page, sheet or dialog of this title. What is meant for it is looked up only there, and so waits until it
- * is open. What lies below, or is still moving away, may have a button of the same name, and Playwright goes on
- * pressing the one that it has found.
+ * Returns the page, sheet or dialog with this title. Search for buttons inside it, because the
+ * views below and those that are closing may contain buttons with the same name.
  */
 export const getOpenView = (page: Page, title: string | RegExp): Locator => {
-  const called = { name: title, exact: true };
+  const options = { name: title, exact: true };
   const name = page
-    .getByRole('heading', called)
-    .or(page.getByRole('dialog', called))
-    .or(page.getByRole('alertdialog', called));
+    .getByRole('heading', options)
+    .or(page.getByRole('dialog', options))
+    .or(page.getByRole('alertdialog', options));
   return page.locator('.ion-page, ion-modal, ion-alert').filter({ has: name }).last();
 };

@@ -5,16 +5,16 @@ interface Entry {
 
 type Key = { readonly prefixedKey: string };
 
-/** When an entry may be read, as the plugin numbers it: these also while the phone is locked. */
+/** The plugin's numbers for entries that can be read while the phone is locked. */
 const AFTER_FIRST_UNLOCK = [2, 3];
 
-/** An iPhone's keychain, which says nothing of what it doesn't open. */
+/** Simulates the iOS keychain, which reports unreadable entries as missing. */
 export class Keychain {
-  /** A phone that has just started was never unlocked. */
+  /** `just started`: the phone hasn't been unlocked since it was turned on. */
   phone: 'open' | 'locked' | 'just started' = 'open';
   private readonly entries = new Map<string, Entry>();
 
-  readonly answers = {
+  readonly replies = {
     'SecureStorage.internalGetPrefixedKeys': () => ({
       keys: [...this.entries.keys()].filter((key) => this.find(key)),
     }),

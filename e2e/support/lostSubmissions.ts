@@ -5,42 +5,42 @@ import { type NetworkFaultName, runWithFault } from './networkFaults';
 import { openSignedIn } from './signIn';
 import { maya } from './test';
 
-/** Something that people send, and of which they don't hear for now. */
+/** Something that the user submits, and whose response is lost or late. */
 export interface TestSubmission {
   readonly operation: string;
-  /** Where it is done, as the pattern of a page's address: ":groupId/post/:postId". */
+  /** The path pattern of the page with the form: ":groupId/post/:postId". */
   readonly path: string;
-  /** Makes what it changes, where it is no new thing. */
+  /** Creates the item that the submission changes, if any. */
   readonly prepare?: (page: Page) => Promise<unknown>;
-  /** Up to the last press. */
+  /** Opens and fills in the form, but doesn't submit it. */
   readonly fillForm: (page: Page, name: string) => Promise<unknown>;
   readonly submitButton: (page: Page) => Locator;
 }
 
-/** A deed that goes wrong, and the person who does it. */
-export interface TestCase<D extends TestSubmission> {
+/** A submission, its network fault, and the user's page. */
+export interface TestCase<T extends TestSubmission> {
   readonly page: Page;
   readonly backend: BackendControl;
-  readonly submission: D;
+  readonly submission: T;
   readonly fault: NetworkFaultName;
   readonly address: string;
-  /** Presses, and lets it go wrong. */
+  /** Submits the form and triggers the fault. */
   readonly start: () => Promise<void>;
 }
 
-/** Which deed goes wrong in which way, and what people do next, before they know what has come of it. */
-export type TestCases<Deeds, Sequels> = readonly (readonly [
-  what: keyof Deeds,
+/** Combinations of a submission, a fault, and what the user does next. */
+export type TestCases<Submissions, NextSteps> = readonly (readonly [
+  submission: keyof Submissions,
   fault: NetworkFaultName,
-  next: keyof Sequels,
+  next: keyof NextSteps,
 ])[];
 
-/** Plays one case. What is sent first is called "Larks". */
-export async function runTestCase<D extends TestSubmission>(
-  { page, backend }: Pick<TestCase<D>, 'page' | 'backend'>,
-  submission: D,
+/** Runs a test case. The text of its first submission is "Larks". */
+export async function runTestCase<T extends TestSubmission>(
+  { page, backend }: Pick<TestCase<T>, 'page' | 'backend'>,
+  submission: T,
   fault: NetworkFaultName,
-  sequel: (scene: TestCase<D>) => Promise<unknown>,
+  nextStep: (testCase: TestCase<T>) => Promise<unknown>,
 ): Promise<void> {
   const address = fillPath(submission.path, await backend.fetchExampleIds());
   await page.clock.install();
@@ -49,5 +49,5 @@ export async function runTestCase<D extends TestSubmission>(
   await submission.fillForm(page, 'Larks');
   const start = () =>
     runWithFault(page, fault, submission.operation, () => submission.submitButton(page).click());
-  await sequel({ page, backend, submission, fault, address, start });
+  await nextStep({ page, backend, submission, fault, address, start });
 }

@@ -1,7 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { getButton } from './getButton';
 
-/** The field for the words of a new post. */
 export const postTextField = (page: Page) => page.getByLabel('What do you want to talk about?');
 
 /** Opens the form for a new post from the home page. */
@@ -15,7 +14,7 @@ export async function pressPublish(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 }
 
-/** Publishes a post from the home page, to the group that shows there. */
+/** Publishes a post from the home page, to the group that it shows. */
 export async function publishPost(page: Page, text: string): Promise<void> {
   await openComposer(page);
   await postTextField(page).fill(text);

@@ -1,10 +1,10 @@
 type File = { readonly path: string };
 
-/** The private files of an app on a phone, in Base64. */
+/** Simulates the private files of an app on a phone. Their content is Base64. */
 export class PhoneFiles {
   private readonly files = new Map<string, string>();
 
-  readonly answers = {
+  readonly replies = {
     'Filesystem.writeFile': ({ path, data }: File & { data: string }) => {
       this.files.set(path, data);
       return { uri: `file:///data/${path}` };

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 
 export const CAPACITOR_SOURCE = 'node_modules/@capacitor/android/capacitor/src/main';
 
-/** The plugins and their methods, as the sources of the installed packages have them. */
+/** Returns the plugins and their methods, read from the sources of the installed packages. */
 export function listPhonePlugins(): readonly object[] {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
   const folders = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main`);
@@ -21,7 +21,7 @@ function parsePlugin(source: string): object[] {
   if (!className) return [];
   const own = source.matchAll(/@PluginMethod(?:\((.*)\))?\s[^{;]*?(?:void|fun) (\w+)\(/g);
   const methods = [
-    // A listener is no promise: it may be called often.
+    // Listeners have no return type, because they can be called repeatedly.
     { name: 'addListener' },
     { name: 'removeListener' },
     ...inheritedMethods.map((name) => ({ name, rtype: 'promise' })),

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** Leads to the first post of the feed that has comments. Celebrations, with which a day begins, have none. */
+/** The comment button of the first post that allows comments. Celebrations don't have one. */
 export const firstCommentButton = (page: Page): Locator =>
   page
     .getByRole('article')
@@ -9,7 +9,7 @@ export const firstCommentButton = (page: Page): Locator =>
 
 export async function openFirstPost(page: Page): Promise<void> {
   const title = page.getByRole('heading', { name: 'View Comments' });
-  // While the feed fills, a press can fall between two drawings of the post.
+  // A click can fail while the feed loads, because the post is rendered again.
   await expect(async () => {
     if (!(await title.isVisible())) await firstCommentButton(page).click({ timeout: 10_000 });
     await expect(title).toBeVisible({ timeout: 10_000 });
@@ -17,7 +17,7 @@ export async function openFirstPost(page: Page): Promise<void> {
   await waitForPostPage(page);
 }
 
-/** Waits for a post's own page. While the feed slides away below it, each thing stands there twice. */
+/** Waits until the page of a post is open and the feed is hidden, because both contain the post. */
 export async function waitForPostPage(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Appreciate', exact: true })).toBeHidden();

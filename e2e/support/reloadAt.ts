@@ -1,5 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Loads the app again there. A sheet that closes just then goes back in the history, and breaks that off. */
+/**
+ * Reloads the app at another URL. Retries, because a closing sheet may cancel the navigation with
+ * its own `history.back`.
+ */
 export const reloadAt = (page: Page, address: string): Promise<void> =>
   expect(async () => void (await page.goto(address))).toPass();

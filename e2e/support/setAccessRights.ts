@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Changes what the company has switched on for the user: `{ groupAccess: false }`. */
+/** Overrides the user's access rights: `{ groupAccess: false }`. */
 export const setAccessRights = (page: Page, changes: object) =>
   page.route(/mobile_acl_access/, async (route) => {
     const response = await route.fetch();

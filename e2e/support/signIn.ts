@@ -9,7 +9,7 @@ export interface Account {
   readonly password: string;
 }
 
-/** From the welcome page to the main page, the way a person with a password does it. */
+/** Signs in with a password. Starts on the welcome page. */
 export async function signIn(page: Page, { email, password }: Account): Promise<void> {
   await page.getByRole('button', { name: 'Sign In' }).click();
   await page.getByLabel('Email').fill(email);
@@ -18,17 +18,17 @@ export async function signIn(page: Page, { email, password }: Account): Promise<
   await page.getByRole('button', { name: 'Login' }).click();
 }
 
-/** From the main page. */
+/** Signs out. Starts on the main page. */
 export async function signOut(page: Page): Promise<void> {
   await getButton(page, 'Profile').click();
-  // A short message stays for as long as the mouse rests on it.
+  // A toast stays open while the mouse is over it.
   await page.mouse.move(0, 0);
-  // The rows above it follow what the user may do: one that comes late would move it from under a finger.
-  const leave = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
+  // The button moves when the access rights load and add rows above it. Use the keyboard.
+  const confirm = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
   await expect(async () => {
-    // Put away together with a question that came up at the same moment, it has to be asked for again.
-    if (!(await leave.isVisible())) await getButton(page, 'Logout').press('Enter');
-    await leave.click({ timeout: 5000 });
+    // The dialog may close together with another one, and must then be opened again.
+    if (!(await confirm.isVisible())) await getButton(page, 'Logout').press('Enter');
+    await confirm.click({ timeout: 5000 });
   }).toPass();
 }
 

@@ -18,12 +18,14 @@ interface HttpCall {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly data?: string;
-  /** With "file", the data is in Base64. */
+  /** "file": the data is Base64. */
   readonly dataType?: 'file';
   readonly responseType: 'blob' | 'text';
 }
 
-/** What an iPhone opens above the app. It doesn't, and never says so, while a web page is there. */
+/**
+ * Calls that open a native view above the app. On iOS, they never return while a web view is open.
+ */
 const callsThatNeedScreen = [
   'Browser.open',
   'Camera.getPhoto',
@@ -36,8 +38,8 @@ const callsThatNeedScreen = [
 const BACKEND_URL = 'https://teams-testing.morvane.example';
 
 /**
- * Plays a phone around the app: its files come with it, its calls go over Capacitor's own bridge, and
- * what no plugin's source for Android offers is refused, as it would be there.
+ * Simulates a phone. It serves the files of the app, implements Capacitor's native bridge, and
+ * rejects calls that the Android plugins don't support.
  */
 export class SimulatedPhone {
   readonly calls: Call[] = [];
@@ -48,7 +50,7 @@ export class SimulatedPhone {
 
   constructor(
     private readonly page: Page,
-    private readonly backend: string,
+    private readonly localBackendUrl: string,
     private readonly kind: 'android' | 'ios' = 'android',
   ) {
     this.webViews.isFading = kind === 'ios';
@@ -80,13 +82,13 @@ export class SimulatedPhone {
     await page.goto('https://localhost/');
   }
 
-  /** The options of all calls of one method. */
+  /** Returns the options of all calls of a method: `callsOf('Camera.getPhoto')`. */
   callsOf(method: string) {
     const calls = this.calls.filter((call) => `${call.pluginId}.${call.methodName}` === method);
     return calls.map(({ options }) => options);
   }
 
-  /** Tells the app what a plugin has noticed. */
+  /** Sends an event of a plugin to its listeners in the app. */
   async notifyListeners(pluginId: string, eventName: string, data: object): Promise<void> {
     const listeners = this.calls.filter(
       (call) => call.pluginId === pluginId && call.options.eventName === eventName,
@@ -97,7 +99,7 @@ export class SimulatedPhone {
     }
   }
 
-  /** Taps a message that the phone itself has shown. */
+  /** Simulates a tap on a notification with this link. */
   async tapNotification(link: string): Promise<void> {
     const notification = { id: link, data: { action_link: link } };
     await this.notifyListeners('FirebaseMessaging', 'notificationActionPerformed', {
@@ -105,7 +107,7 @@ export class SimulatedPhone {
     });
   }
 
-  /** Android tells the page of it as well as those who listen to the plugin. */
+  /** Android notifies both the listeners of the plugin and the page. */
   async pressBack(): Promise<void> {
     await this.notifyListeners('App', 'backButton', { canGoBack: true });
     await this.page.evaluate(`Capacitor.triggerEvent('backbutton', 'document')`);
@@ -113,7 +115,7 @@ export class SimulatedPhone {
 
   private async handlePluginCall({ callbackId, ...call }: Call): Promise<object> {
     this.calls.push({ callbackId, ...call });
-    // A listener hears something only once there is something to hear.
+    // Listeners are called only when there is an event.
     if (call.methodName === 'addListener') return {};
     const name = `${call.pluginId}.${call.methodName}`;
     const isIgnored =
@@ -128,7 +130,7 @@ export class SimulatedPhone {
     }
   }
 
-  /** What the plugins say to each call; a test may put in what its user does. */
+  /** The replies to plugin calls. Tests can replace them to simulate the user. */
   readonly pluginReplies: Record<string, (options: never) => unknown> = {
     'App.getInfo': () => ({
       id: 'com.morvane.teams',
@@ -142,7 +144,7 @@ export class SimulatedPhone {
     'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
     'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
     'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
-      const published = await fetch(`${this.backend}/config/remote.json`);
+      const published = await fetch(`${this.localBackendUrl}/config/remote.json`);
       return { value: String((await published.json())[key]) };
     },
     'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
@@ -152,12 +154,12 @@ export class SimulatedPhone {
     'Preferences.remove': ({ key }: { key: string }) => void this.preferences.delete(key),
     'Preferences.set': ({ key, value }: { key: string; value: string }) =>
       void this.preferences.set(key, value),
-    ...this.files.answers,
-    ...this.keychain.answers,
-    ...this.webViews.answers,
+    ...this.files.replies,
+    ...this.keychain.replies,
+    ...this.webViews.replies,
   };
 
-  /** To the plugin, as we patch it, the app itself is one of the websites. */
+  /** Clears the storage of the app, too, because our patched plugin treats the app as a website. */
   private async clearWebsiteData(): Promise<void> {
     const browser = await this.page.context().newCDPSession(this.page);
     const storageTypes = 'indexeddb,local_storage';
@@ -165,7 +167,7 @@ export class SimulatedPhone {
     await browser.detach();
   }
 
-  /** The phone's own HTTP client, to which nothing is forbidden. */
+  /** Simulates the native HTTP client, which has no CORS restrictions. */
   private async sendHttpRequest({
     url,
     data,
@@ -178,13 +180,13 @@ export class SimulatedPhone {
     const headers = Object.fromEntries(reply.headers);
     const content = Buffer.from(await reply.arrayBuffer());
     const isFile = responseType === 'blob';
-    // The company writes its own address into what it says.
-    const text = content.toString().replaceAll(this.backend, BACKEND_URL);
+    // Replies contain the URL of the local backend.
+    const text = content.toString().replaceAll(this.localBackendUrl, BACKEND_URL);
     const read = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
     return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
   }
 
   private toLocalUrl(address: string): string {
-    return address.replace(BACKEND_URL, this.backend);
+    return address.replace(BACKEND_URL, this.localBackendUrl);
   }
 }

@@ -3,7 +3,7 @@ import { getButton } from './getButton';
 import { reloadAt } from './reloadAt';
 import { type Account, signIn, signOut } from './signIn';
 
-/** Signs out, and lets the next one sign in. A question that comes up meanwhile is put away. */
+/** Signs out and signs in as another user. Closes the given dialog if it opens in between. */
 export async function switchUser(page: Page, dialog: Locator, next: Account): Promise<void> {
   await reloadAt(page, '/');
   await page.addLocatorHandler(dialog, () => page.keyboard.press('Escape'));

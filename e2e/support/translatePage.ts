@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Plays a browser that translates all pages: as Chrome does, it takes each text out and puts an element of
- * its own there. The words stay the same, so that a journey finds them.
+ * Simulates Chrome's page translation, which replaces each text node with an element. The text
+ * stays the same, so that tests can find it.
  */
 export const translatePage = (page: Page) =>
   page.addInitScript(() => {

@@ -7,24 +7,24 @@ interface View {
 
 type Id = { readonly id: string };
 
-/** Milliseconds for which iOS fades a view in or out. */
+/** Duration of the fade animation on iOS, in milliseconds. */
 const FADE = 300;
 
-/** A phone's views of web pages, each laid over the whole app and the ones before. */
+/** Simulates the native web views, which cover the app and each other. */
 export class WebViews {
-  /** Whether views fade, as on iOS, which opens and closes no other view meanwhile. */
+  /** Whether views fade, as on iOS. While one fades, others can't be opened or closed. */
   isFading = false;
   private views: View[] = [];
   private opened = 0;
   private leftAt = 0;
 
-  readonly answers = {
+  readonly replies = {
     'InAppBrowser.openWebView': ({ url }: { url: string }) => {
-      // On an iPhone the new one would lie in the hidden one, and be as hidden.
+      // iOS would open the new view inside the hidden one, where it isn't visible.
       if (this.views.some(({ isHidden }) => isHidden))
         throw new Error('The page would stay hidden');
       const id = `view ${++this.opened}`;
-      // It goes together with the one that fades out, but the call succeeds.
+      // iOS closes the new view together with the one that is fading out, but reports success.
       if (this.fadesSince(this.leftAt)) return { id };
       this.views.push({ id, url, openedAt: Date.now(), isHidden: false });
       return { id };
@@ -33,24 +33,24 @@ export class WebViews {
     'InAppBrowser.show': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: false }),
     'InAppBrowser.close': ({ id = this.views.at(-1)?.id ?? '' }: Partial<Id>) => {
       const closed = this.find(id);
-      // The call succeeds here too.
+      // iOS ignores the call, but reports success.
       if (this.fadesSince(closed.openedAt)) return;
       this.views = this.views.filter((view) => view !== closed);
     },
   };
 
-  /** An iPhone counts hidden ones as well: nothing else then opens above the app. */
+  /** Whether any view is open, even if it is hidden. iOS then opens no other view above the app. */
   get hasOpenViews(): boolean {
     return this.views.length > 0 || this.fadesSince(this.leftAt);
   }
 
-  /** Where the page is that a user sees instead of the app. */
+  /** The URL path of the web page that covers the app. */
   get visibleView(): string | undefined {
     const view = this.views.findLast(({ isHidden }) => !isHidden);
     return view && new URL(view.url).pathname;
   }
 
-  /** What a user does whom the arrow in its bar has asked. */
+  /** Simulates a tap on the back arrow of the view, and returns the data of the close event. */
   closeFromView(): object {
     const closedView = this.views.pop();
     this.leftAt = Date.now();

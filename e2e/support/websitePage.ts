@@ -1,20 +1,23 @@
 import { expect, type FrameLocator, type Page } from '@playwright/test';
 import { getButton } from './getButton';
 
-/** The page of the website that opens in the app. Until it has moved in it takes no taps. */
+/**
+ * Waits until a page of the website is open in the app, and returns its frame. It ignores taps
+ * while it opens.
+ */
 export async function getWebsitePage(page: Page): Promise<FrameLocator> {
   await expect(page.locator('iframe')).toBeVisible();
   await expect(page.locator('ion-nav').first()).toHaveCSS('pointer-events', 'auto');
   return page.frameLocator('iframe');
 }
 
-/** By the arrow in the app's bar above it. */
+/** Leaves the page with the back arrow of the app. */
 export async function leaveWebsitePage(page: Page): Promise<void> {
-  const around = page.locator('.ion-page', { has: page.locator('iframe') }).last();
-  await getButton(around, 'Go Back').click();
+  const openPage = page.locator('.ion-page', { has: page.locator('iframe') }).last();
+  await getButton(openPage, 'Go Back').click();
 }
 
-/** Spends points in the store, which asks before it takes them. */
+/** Buys a voucher in the store and confirms the purchase. */
 export async function openStore(
   store: FrameLocator,
   description = 'Corner Bookshop',

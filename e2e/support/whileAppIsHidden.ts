@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** The app is out of sight while something is done. */
+/** Runs an action while the app is in the background. */
 export async function whileAppIsHidden(page: Page, action: () => Promise<unknown>): Promise<void> {
   await setAppVisible(page, false);
   await action();

@@ -1,14 +1,15 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Presses the back button the way Safari understands it, where that differs from Chromium, and only once the
- * app has taken its own steps back: a press in that very moment would be the same step, and close nothing more.
+ * Makes `page.goBack` behave like Safari's back button, which skips some history entries. It first
+ * waits for a running `history.go` of the app, because the browser would merge both steps.
  */
-export async function pressBackButton(page: Page): Promise<void> {
+export async function simulateSafariBackButton(page: Page): Promise<void> {
   await page.addInitScript(trackUserActivation);
   const { goBack } = page;
   page.goBack = async (options) => {
-    // Steps that a web page inside the app has left behind end without an event: the app waits as long.
+    // Removing the history entries of an iframe fires no `popstate`. The app also waits for 500 ms
+    // then.
     await page
       .waitForFunction(() => !Reflect.get(window, 'steps').isOwn, undefined, { timeout: 500 })
       .catch(() => {});
@@ -22,16 +23,16 @@ export async function pressBackButton(page: Page): Promise<void> {
 }
 
 function trackUserActivation(): void {
-  // To Chromium each look that a journey takes at the page is a user's.
+  // Chromium counts every `page.evaluate` as a user activation.
   const isActive = () => now() - lastUse < 5000;
-  // A journey may stop the clock.
+  // Tests may pause the clock, so use the original function.
   const now = performance.now.bind(performance);
   let lastUse = Number.NEGATIVE_INFINITY;
   for (const use of ['mousedown', 'pointerup', 'keydown']) {
-    const note = () => {
+    const recordUse = () => {
       lastUse = now();
     };
-    addEventListener(use, note, true);
+    addEventListener(use, recordUse, true);
   }
   const userActivation = Object.defineProperty({}, 'isActive', { get: isActive });
   Object.defineProperty(navigator, 'userActivation', { value: userActivation });
@@ -56,14 +57,14 @@ function trackUserActivation(): void {
 }
 
 /**
- * Safari passes over entries that a page has added while nobody used it, and over the one before them, unless
- * the tab began there.
+ * Returns how many entries Safari's back button goes back. It skips entries that were added without
+ * user activation, and the one before them, unless the tab started there.
  */
 function countSafariBackSteps(): number {
   const unused: number = history.state?.unused ?? 0;
   const { currentEntry, entries } = navigation;
   const below = currentEntry?.index ?? 0;
-  // Each tab of a journey begins empty, which doesn't count.
+  // Each tab of a test starts with a blank entry, which doesn't count.
   const hasOthers = history.length > entries.call(navigation).length + 1;
   return unused > 0 && (unused < below || hasOthers) ? unused + 1 : 1;
 }
