@@ -58,7 +58,7 @@ export function Home() {
       ref={home}
       balances={{ value, isLoading, loadFailure, reload: loadBalances }}
       shortcuts={useHomeShortcuts()}
-      onOutdated={loadBalances}
+      onStale={loadBalances}
       GroupFeed={GroupFeedView}
     />
   );

@@ -25,16 +25,16 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const isForward = fromScreen === 'from_forward_group';
   const draftKey = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
   const draft = useDraft(draftKey);
-  const { target, group, groupId, groupName, isClosed, change } = useTargetGroup(draft, route);
-  const writing = useMessageEditor(draft, {
+  const { target, group, groupId, groupName, isClosed, selectGroup } = useTargetGroup(draft, route);
+  const editor = useMessageEditor(draft, {
     staysWithoutUrl: true,
     extraDraftData: { target },
     ignoresText: isForward,
     initialContent: isForward ? forwardedPost(extra) : undefined,
   });
-  const { content, hasChanged } = writing;
-  const tell = showMessageAndClose(() => close('created'));
-  const [publish, isPublishing] = usePublish(writing, groupId, tell);
+  const { content, hasChanged } = editor;
+  const onPublished = showMessageAndClose(() => close('created'));
+  const [publish, isPublishing] = usePublish(editor, groupId, onPublished);
   useLeaveGuard(hasChanged && !isPublishing);
   const hasContent =
     isForward ||
@@ -43,13 +43,13 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     content.link.card.url !== '';
 
   // A link can lead to a group that doesn't exist.
-  const unknown = group.isLoading ? '' : text('select_group').trim();
-  const recognise = () => {
+  const groupPlaceholder = group.isLoading ? '' : text('select_group').trim();
+  const openRecognition = () => {
     // Keep this page open below the next one if it has unsaved text.
     if (!hasChanged) close();
     void openAppreciateFeed();
   };
-  const mayRecognise = useHasPermission('awards');
+  const canRecognise = useHasPermission('awards');
   return (
     <AppScaffold
       topBar={
@@ -68,12 +68,12 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
         />
       }
       bottomBar={
-        <PostAttachments writing={writing} group={group} isDisabled={isForward || isPublishing}>
-          {mayRecognise && (
+        <PostAttachments editor={editor} group={group} isDisabled={isForward || isPublishing}>
+          {canRecognise && (
             <IconButton
               label={text('home_recognize_someone')}
               icon={ribbonOutline}
-              onClick={recognise}
+              onClick={openRecognition}
             />
           )}
         </PostAttachments>
@@ -81,7 +81,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     >
       {isClosed && <MissingPermissionNote reason={text('no_posts_here')} />}
       <PostEditor
-        writing={writing}
+        editor={editor}
         groupId={groupId}
         hint={text('create_post_hint')}
         minLines={2}
@@ -91,8 +91,8 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
       >
         <PostTargetGroup
           groupId={groupId}
-          groupName={groupName || unknown}
-          onChange={change}
+          groupName={groupName || groupPlaceholder}
+          onChange={selectGroup}
           hasText={hasChanged}
         />
       </PostEditor>

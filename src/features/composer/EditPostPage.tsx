@@ -19,12 +19,12 @@ import { postEdit } from './submissions';
 
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
-  const writing = useMessageEdit(postEdit, item.postId, item, {
+  const editor = useMessageEdit(postEdit, item.postId, item, {
     ignoresText: true,
     groupId,
     onSuccess: showMessageAndClose(() => close('created')),
   });
-  const { content, hasChanged, isEmpty, save, isSaving } = writing;
+  const { content, hasChanged, isEmpty, save, isSaving } = editor;
   useLeaveGuard(hasChanged && !isSaving);
   const handlePress = () => {
     if (isEmpty && !content.link.card.url) return appNavigator().showToast(text('write_post'));
@@ -34,7 +34,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
     <AppScaffold
       title={text('edit_post')}
       bottomBar={
-        <PostAttachments writing={writing} group={group} isDisabled={isSaving}>
+        <PostAttachments editor={editor} group={group} isDisabled={isSaving}>
           <LoadingButton
             className={styles.send}
             isLoading={isSaving}
@@ -47,14 +47,14 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
       }
     >
       <PostEditor
-        writing={writing}
+        editor={editor}
         groupId={groupId}
         hint={text('create_post_message')}
         minLines={5}
         maxLines={25}
         isBusy={isSaving}
       >
-        <p className={styles.place}>
+        <p className={styles.target}>
           {text('to_group')}
           <bdi className={styles.group}>{groupName}</bdi>
         </p>

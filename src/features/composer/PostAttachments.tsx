@@ -9,7 +9,7 @@ import { addVideos } from './addVideos';
 import styles from './PostAttachments.module.css';
 
 interface PostAttachmentsProps {
-  readonly writing: MessageEditor;
+  readonly editor: MessageEditor;
   readonly group: Query<GroupDetailsEntity>;
   readonly isDisabled?: boolean;
   /** Additional buttons, shown after the others. */
@@ -18,21 +18,21 @@ interface PostAttachmentsProps {
 
 /** The attached files of a post, and the buttons that add more. */
 export function PostAttachments({
-  writing,
+  editor,
   group,
   isDisabled = false,
   children,
 }: PostAttachmentsProps) {
-  const { filesBloc } = writing;
-  const hasFilms = useHasPermission('videoUploads');
+  const { filesBloc } = editor;
+  const canAddVideos = useHasPermission('videoUploads');
   return (
-    <div className={styles.tools}>
+    <div className={styles.toolbar}>
       <AttachmentStrip bloc={filesBloc} />
-      <div className={isDisabled ? styles.offButtons : styles.buttons} inert={isDisabled}>
+      <div className={isDisabled ? styles.disabledButtons : styles.buttons} inert={isDisabled}>
         <AttachmentButtons
           bloc={filesBloc}
           hasGifs={canAddGifs(group)}
-          onAddVideo={hasFilms ? () => addVideos(writing) : undefined}
+          onAddVideo={canAddVideos ? () => addVideos(editor) : undefined}
         >
           {children}
         </AttachmentButtons>

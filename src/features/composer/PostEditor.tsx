@@ -16,7 +16,7 @@ import { VideoRow } from './video/VideoRow';
 const FOCUS_DELAY_MS = 1000;
 
 interface PostEditorProps {
-  readonly writing: MessageEditor;
+  readonly editor: MessageEditor;
   readonly groupId: string;
   readonly hint: string;
   readonly minLines: number;
@@ -31,24 +31,24 @@ interface PostEditorProps {
 
 /** The text of a post, with its videos or a preview of its link. */
 export function PostEditor(props: PostEditorProps) {
-  const { writing, isForward, isBusy, children, ...textField } = props;
-  const { content, setMessage, filesBloc, linkBloc } = writing;
+  const { editor, isForward, isBusy, children, ...textField } = props;
+  const { content, setMessage, filesBloc, linkBloc } = editor;
   const { message, files } = content;
-  const hasFilms = useHasPermission('videoUploads');
+  const canAddVideos = useHasPermission('videoUploads');
   const field = useRef<HTMLElement>(null);
   const { isTopEntry } = use(PageContext);
   const body = useRef<HTMLDivElement>(null);
   useTimeout(() => {
     // Don't move the focus if the user has already moved it with the keyboard.
-    const hasGoneOn = body.current?.closest('.ion-page')?.querySelector(':focus:not(h1)');
-    if (isTopEntry() && !hasGoneOn) field.current?.focus();
+    const hasMovedFocus = body.current?.closest('.ion-page')?.querySelector(':focus:not(h1)');
+    if (isTopEntry() && !hasMovedFocus) field.current?.focus();
   }, FOCUS_DELAY_MS);
-  const write = ({ target, currentTarget }: MouseEvent) => {
+  const focusField = ({ target, currentTarget }: MouseEvent) => {
     if (target === currentTarget) field.current?.focus();
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: clicks beside the text only focus the field
-    <div ref={body} className={styles.body} inert={isBusy} onClick={write}>
+    <div ref={body} className={styles.body} inert={isBusy} onClick={focusField}>
       {children}
       <MentionTextField {...textField} ref={field} value={message} onChange={setMessage} />
       {files.videoAttachments.length > 0 && (
@@ -63,7 +63,7 @@ export function PostEditor(props: PostEditorProps) {
         </ul>
       )}
       {files.isEmpty && (
-        <LinkPreview bloc={linkBloc} isRemovable={!isForward} allowsVideos={hasFilms} />
+        <LinkPreview bloc={linkBloc} isRemovable={!isForward} allowsVideos={canAddVideos} />
       )}
     </div>
   );

@@ -27,25 +27,25 @@ export function PostTargetGroup({ groupId, groupName, onChange, hasText }: PostT
   const user = useQuery(getUserDetailsCachedFirst, undefined);
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
   const isHome = groupId !== '' && groupId === homeId;
-  const [isHinted, setHinted] = useState(false);
+  const [isHintOpen, setHintOpen] = useState(false);
   const { isTopEntry } = use(PageContext);
   // The timeout runs once, so users who choose another group or start to write don't see the hint again.
-  useTimeout(() => setHinted(isHome && isTopEntry()), HINT_DELAY_MS);
-  if (isHinted && hasText) setHinted(false);
+  useTimeout(() => setHintOpen(isHome && isTopEntry()), HINT_DELAY_MS);
+  if (isHintOpen && hasText) setHintOpen(false);
 
   if (!user.value) return null;
   const name = fullName(user.value);
   return (
     <div className={styles.header}>
       <AvatarImageView address={user.value.profileImageDp} name={name} size={40} />
-      <div className={styles.about}>
+      <div className={styles.text}>
         <bdi className={styles.name}>{name}</bdi>
-        <div className={styles.place}>
+        <div className={styles.target}>
           {text('posting_in')}
           <AnchoredTooltip
-            isOpen={isHinted}
+            isOpen={isHintOpen}
             content={text('your_default_group_tooltip', homeName)}
-            onClose={() => setHinted(false)}
+            onClose={() => setHintOpen(false)}
           >
             <button type="button" className={styles.group} onClick={onChange}>
               <bdi className={styles.groupName}>{groupName}</bdi>

@@ -28,12 +28,12 @@ import { newPostContent, usePublish } from './usePublish';
 
 const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
 const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });
-const care = new Mentionable({ trigger: '#', id: '3', name: '#care' });
+const coreValue = new Mentionable({ trigger: '#', id: '3', name: '#care' });
 const message = new MentionText({
   text: '@Ann #care @Group',
   mentions: [
     new Mention({ start: 0, of: ann }),
-    new Mention({ start: 5, of: care }),
+    new Mention({ start: 5, of: coreValue }),
     new Mention({ start: 11, of: everybody }),
   ],
 });
@@ -42,7 +42,7 @@ const link = new GetThumbnailModel({
   url: 'https://x.example/walk',
   images: ['https://x.example/a.png?for=you'],
 });
-const film = {
+const video = {
   name: 'dance.mp4',
   src: 'https://s.example/dance.mp4?versionId=3',
   type: 'video/mp4',
@@ -57,7 +57,7 @@ it('sends a new post with its mentions, and with its files instead of its link',
       new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' }),
       new LocalFilesEntity({ type: ImageType.gif, path: 'https://gifs.example/1.gif?for=you' }),
     ],
-    videoAttachments: [new Attachment(film)],
+    videoAttachments: [new Attachment(video)],
   });
   await newPost.send(newPostContent(new Content({ message, files, link: linkTo(link) }), 'g'), []);
   await newPost.send(newPostContent(new Content({ link: linkTo(link) }), 'g'), []);
@@ -67,7 +67,7 @@ it('sends a new post with its mentions, and with its files instead of its link',
       variables: {
         feed_input: { ...input, tags: ['7', '3'], group_tag: true, thumbnail: {} },
         auth_uploads: ['u1'],
-        attachments: [{ src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' }, film],
+        attachments: [{ src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' }, video],
       },
     },
     {
@@ -145,10 +145,10 @@ it.each([
   ['a new post with the same content', { post_id: 'new', group_id: 'g' }, 1],
   ['a post that existed before', { post_id: 'old', group_id: 'g' }, 0],
   ['a post in another group', { post_id: 'new', group_id: 'h' }, 0],
-  ['a post with other files', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
+  ['a post with other files', { post_id: 'new', group_id: 'g', attachments: [video] }, 0],
 ])(
   'after a lost response, reports success only if it finds the post: %s',
-  async (_, result, timesTold) => {
+  async (_, result, successCount) => {
     const content = new Content({ message, link: linkTo(link) });
     const own = { ...result, message: newPostContent(content, 'g').body };
     const posts = (...data: object[]) => jsonReply({ data: { disscusionOnGroup: { data } } });
@@ -168,7 +168,7 @@ it.each([
     }
     const sent = backend.requests.filter(({ url }) => url.href.endsWith('feed_post_query'));
     expect(String(sent[0]?.body)).toContain(link.url);
-    expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
+    expect([sent.length, onPublished.mock.calls.length]).toEqual([1, successCount]);
     expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
   },
 );
@@ -192,7 +192,7 @@ it('doesn’t overwrite text that was changed on another device if the user has 
   new MemoryBackend({});
   await preferences().set('user_id', '42');
   const before = await edit(postSaying('We meet at 12'));
-  const added = new VideosAdded({ videoAttachments: [new Attachment(film)] });
+  const added = new VideosAdded({ videoAttachments: [new Attachment(video)] });
   await act(() => before.now.filesBloc.add(added));
 
   const stored = preferences();
@@ -208,21 +208,21 @@ it('doesn’t overwrite text that was changed on another device if the user has 
   const after = await edit(newest);
   await act(() => after.now.save());
   const sent = backend.sentBodies.find((body) => JSON.stringify(body).includes('feed_edit_query'));
-  expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [film] } });
+  expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [video] } });
 });
 
 it('replaces files with a video from another website only if the user confirms', async () => {
   new MemoryBackend({});
   const filesBloc = new AttachmentsBloc({
-    files: new AttachmentsState({ attachmentList: [new Attachment(film)] }),
+    files: new AttachmentsState({ attachmentList: [new Attachment(video)] }),
   });
   const linkBloc = new LinkPreviewBloc();
   vi.spyOn(appNavigator(), 'push').mockResolvedValue({ getThumbnailModel: link } as never);
   const reject = () => appNavigator().popups.top?.close();
-  for (const [answer, url] of [[reject, ''] as const, [confirmOpenDialog, link.url] as const]) {
+  for (const [respond, url] of [[reject, ''] as const, [confirmOpenDialog, link.url] as const]) {
     const added = addVideos({ filesBloc, linkBloc });
     await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
-    answer();
+    respond();
     await added;
     expect(linkBloc.state.card.url).toBe(url);
     expect(filesBloc.state.isEmpty).toBe(url !== '');

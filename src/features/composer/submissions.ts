@@ -45,9 +45,9 @@ export const postEdit = editSubmission<MessageContent>({
   async save(postId, next, current) {
     const post = toRequestVariables(next, MENTION_CHARACTERS, current);
     // Uploaded files replace a video from another website.
-    const isFilmReplaced =
+    const isVideoReplaced =
       next.link.type?.toLowerCase() === 'video' && post.keptAttachments.length < next.files.length;
-    const thumbnail = isFilmReplaced ? {} : post.thumbnail;
+    const thumbnail = isVideoReplaced ? {} : post.thumbnail;
     const { groupId } = next;
     const { message } = await run(editPost, { ...post, thumbnail, postId, groupId });
     return message;

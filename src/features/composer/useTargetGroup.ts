@@ -29,7 +29,7 @@ export function useTargetGroup({ restored }: Draft, { groupId, groupName }: Targ
     // Whether the user can't post here, for example because they followed a link or because admins changed
     // the group.
     isClosed: group.value !== undefined && !canPostIn(group.value),
-    async change() {
+    async selectGroup() {
       const selectedGroup = await appNavigator().push(AppRouteInfo.selectGroupScreen());
       if (selectedGroup) setTarget(selectedGroup);
     },

@@ -28,8 +28,8 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isPending = rights.isLoading;
   const canGive = useHasPermission('recogniseEntry') || isPending;
   const canRedeem = useHasPermission('rewardStoreEntry') || isPending;
-  const ways = (
-    <div className={styles.ways} inert={isPending}>
+  const quickAccess = (
+    <div className={styles.quickAccess} inert={isPending}>
       {(canGive || canRedeem) && (
         <PointsCard balances={balances} canGive={canGive} canRedeem={canRedeem} />
       )}
@@ -40,11 +40,11 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
     <div className={styles.dashboard}>
       {isSetupPending && <OnboardingBanner bloc={bloc} />}
       {rights.loadFailure && (
-        <div className={styles.missing}>
+        <div className={styles.error}>
           <QueryError query={rights} />
         </div>
       )}
-      {isPending ? <ShimmerPlaceholder>{ways}</ShimmerPlaceholder> : ways}
+      {isPending ? <ShimmerPlaceholder>{quickAccess}</ShimmerPlaceholder> : quickAccess}
     </div>
   );
 }

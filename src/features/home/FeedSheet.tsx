@@ -13,12 +13,12 @@ interface FeedSheetProps {
  * so that mouse wheel and keyboard work, too.
  */
 export function FeedSheet({ background, children }: FeedSheetProps) {
-  const back = useRef<HTMLDivElement>(null);
-  useHeightVariables(back);
+  const backgroundRef = useRef<HTMLDivElement>(null);
+  useHeightVariables(backgroundRef);
   return (
     <>
-      <div className={styles.start} />
-      <div ref={back} className={styles.behind}>
+      <div className={styles.snapPoint} />
+      <div ref={backgroundRef} className={styles.background}>
         {background}
       </div>
       <div className={styles.sheet}>{children}</div>
@@ -30,27 +30,27 @@ export function FeedSheet({ background, children }: FeedSheetProps) {
  * Sets `--body-height` to the height of the page, and `--excess` to the height by which the background
  * exceeds it.
  */
-function useHeightVariables(back: RefObject<HTMLElement | null>): void {
+function useHeightVariables(backgroundRef: RefObject<HTMLElement | null>): void {
   const body = use(ScrollElement);
   // Use a layout effect. With a later cleanup, the page would still snap to the sheet while it is removed.
   useLayoutEffect(() => {
-    const behind = back.current;
-    if (!body || !behind) return;
+    const backgroundElement = backgroundRef.current;
+    if (!body || !backgroundElement) return;
     const measure = () => {
       // A hidden tab has no size. Keep the last value.
       if (body.clientHeight === 0) return;
-      const excess = Math.max(0, behind.offsetHeight - body.clientHeight);
+      const excess = Math.max(0, backgroundElement.offsetHeight - body.clientHeight);
       body.style.setProperty('--body-height', `${body.clientHeight}px`);
       body.style.setProperty('--excess', `${excess}px`);
     };
     // Wait for the next frame. The new height resizes the page, which other observers watch.
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));
     observer.observe(body);
-    observer.observe(behind);
+    observer.observe(backgroundElement);
     body.style.scrollSnapType = 'y proximity';
     return () => {
       observer.disconnect();
       body.style.scrollSnapType = '';
     };
-  }, [body, back]);
+  }, [body, backgroundRef]);
 }

@@ -60,26 +60,30 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
 function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const {
     groupDetails,
-    shouldFetchGroupSpecificFeed: isPicked,
+    shouldFetchGroupSpecificFeed: isGroupSelected,
     changeGroupLoading,
   } = useBloc(bloc, (state) => state);
   const isChanging = changeGroupLoading && groupDetails.groupId !== '';
-  const title = isPicked ? groupDetails.groupName : text('home');
+  const title = isGroupSelected ? groupDetails.groupName : text('home');
   usePageTitle(title);
   const hasGroups = useHasPermission('groups');
-  const { value: areRightsKnown } = useAccessRights();
-  if (areRightsKnown && !hasGroups && !isPicked)
+  const { value: hasLoadedRights } = useAccessRights();
+  if (hasLoadedRights && !hasGroups && !isGroupSelected)
     return (
-      <IonTitle className={styles.middle}>
+      <IonTitle className={styles.centered}>
         <h1>{title}</h1>
       </IonTitle>
     );
   return (
-    <IonTitle className={styles.wideMiddle}>
+    <IonTitle className={styles.wideCentered}>
       <h1>
         <button type="button" className={styles.title} onClick={() => openGroupSwitcher(bloc)}>
           {isChanging ? (
-            <span className={styles.nextName} role="status" aria-label={text('please_wait')} />
+            <span
+              className={styles.namePlaceholder}
+              role="status"
+              aria-label={text('please_wait')}
+            />
           ) : (
             <span className={styles.name} dir="auto">
               {title}

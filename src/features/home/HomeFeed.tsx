@@ -41,38 +41,38 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   // Omit the counts. They change often and would re-render the feed.
   const { changeGroupLoading, loadFailure, wantedGroupId, ...group } = useBloc(
     bloc,
-    ({ notificationCount, recommendationCount, isDefaultGroup, ...shown }) => shown,
+    ({ notificationCount, recommendationCount, isDefaultGroup, ...visibleState }) => visibleState,
   );
   const { groupId } = group.groupDetails;
-  const picked = group.shouldFetchGroupSpecificFeed ? group.groupDetails : undefined;
+  const selectedGroup = group.shouldFetchGroupSpecificFeed ? group.groupDetails : undefined;
   useEffect(() => {
-    selectedHomeGroup.set(picked);
+    selectedHomeGroup.set(selectedGroup);
     return () => selectedHomeGroup.set(undefined);
-  }, [picked]);
+  }, [selectedGroup]);
   const companyGroup = { groupId: usePreference('groupID'), groupName: usePreference('groupName') };
   // While a selected group is loading, it already counts as visible.
-  const next = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : companyGroup;
-  const there = picked ? { ...picked, details: picked } : companyGroup;
-  useVisibleGroup(changeGroupLoading ? next : there);
+  const loadingGroup = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : companyGroup;
+  const loadedGroup = selectedGroup ? { ...selectedGroup, details: selectedGroup } : companyGroup;
+  useVisibleGroup(changeGroupLoading ? loadingGroup : loadedGroup);
   const scroller = use(ScrollElement);
   // When the feed of a group unmounts, scroll to the top for the next one.
-  const leaveAtTop = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);
+  const scrollToTopOnUnmount = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);
   // Keep the callback stable, so that the posts don't re-render with the page.
-  const showGroup = useCallback(
+  const selectGroup = useCallback(
     (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId })),
     [bloc],
   );
   if (!changeGroupLoading && !groupId)
-    return <FirstPageError failure={loadFailure} onRetry={() => showGroup('')} />;
+    return <FirstPageError failure={loadFailure} onRetry={() => selectGroup('')} />;
   const isChanging = changeGroupLoading && groupId !== '';
   return (
     <div className={styles.feed}>
-      <div key={picked ? groupId : 'home'} ref={leaveAtTop} inert={isChanging}>
-        <GroupFeed ref={ref} {...group} onGroupSelected={showGroup} />
+      <div key={selectedGroup ? groupId : 'home'} ref={scrollToTopOnUnmount} inert={isChanging}>
+        <GroupFeed ref={ref} {...group} onGroupSelected={selectGroup} />
       </div>
       {/* Keep the posts mounted, in case the other group can't be loaded. */}
       {isChanging && (
-        <div className={styles.loading}>
+        <div className={styles.placeholder}>
           <LoadingPlaceholderList tile="avatarAndThreeBars" />
         </div>
       )}

@@ -26,12 +26,12 @@ export interface HomeHandle {
 interface HomePageProps extends DashboardData {
   readonly ref?: Ref<HomeHandle>;
   /** Called when the balances may be stale. */
-  readonly onOutdated: () => void;
+  readonly onStale: () => void;
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
 /** The home tab. The company's feed has a dashboard above it, the feed of a selected group doesn't. */
-export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePageProps) {
+export function HomePage({ ref, GroupFeed, onStale, ...dashboardData }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
@@ -40,11 +40,11 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
   useRefetch(() => bloc.add(new GroupOutdated()));
   useRefetch(() => bloc.add(new NotificationPageInitiated()));
   useEffect(() => {
-    onOutdated();
+    onStale();
     void bloc.add(new InitOrChangeGroup());
     void bloc.add(new NotificationPageInitiated());
     void bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' }));
-  }, [bloc, onOutdated]);
+  }, [bloc, onStale]);
 
   useImperativeHandle(ref, () => ({
     leaveGroup() {
@@ -54,14 +54,14 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
     },
   }));
   const refresh = () => {
-    onOutdated();
+    onStale();
     return Promise.all([bloc.add(new NotificationPageInitiated()), feed.current?.refresh()]);
   };
   const posts = <HomeFeed ref={feed} bloc={bloc} GroupFeed={GroupFeed} />;
   return (
     <AppScaffold topBar={<HomeAppBar bloc={bloc} />} background="canvas" onRefresh={refresh}>
       {isDefaultGroup ? (
-        <FeedSheet background={<Dashboard bloc={bloc} {...figures} />}>{posts}</FeedSheet>
+        <FeedSheet background={<Dashboard bloc={bloc} {...dashboardData} />}>{posts}</FeedSheet>
       ) : (
         posts
       )}

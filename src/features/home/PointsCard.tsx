@@ -19,7 +19,7 @@ interface PointsCardProps {
 export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
   const name = usePointsName();
   const { value, loadFailure } = balances;
-  const unknown = loadFailure ? '–' : '';
+  const placeholder = loadFailure ? '–' : '';
   return (
     <section className={styles.card}>
       <h2 className={styles.title}>{text('your_points', name)}</h2>
@@ -27,7 +27,7 @@ export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
         {canGive && (
           <PointsRow
             icon={star}
-            amount={value?.availableBalance ?? unknown}
+            amount={value?.availableBalance ?? placeholder}
             description={text('points_to_give', name)}
             action={text('recognise')}
             onPress={() => openAppreciateFeed()}
@@ -36,7 +36,7 @@ export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
         {canRedeem && (
           <PointsRow
             icon={bagHandle}
-            amount={value?.points ?? unknown}
+            amount={value?.points ?? placeholder}
             description={text('points_to_redeem', name)}
             action={text('visit_store')}
             onPress={() => openPath('/rewardStore')}

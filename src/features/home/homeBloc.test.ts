@@ -12,11 +12,11 @@ import {
   NotificationPageInitiated,
 } from './records';
 
-const refusal = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
+const rejection = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
 const group = (details: object) =>
   jsonReply({ data: { getSpecificGroup: { group_details: details } } });
 
-const stored = () => ({
+const storedGroup = () => ({
   home: preferences().get('is_home_tab_selected'),
   group: preferences().get('selected_group_id'),
   name: preferences().get('selected_group_name'),
@@ -27,33 +27,33 @@ it('shows the main group as "Home", and a selected group by its name', async () 
   const everyone = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
   const runners = { group_id: 'run', group_name: 'Runners', group_type: 'open' };
   const backend = new MemoryBackend({
-    group_query: [group(everyone), group(everyone), group(runners), refusal],
+    group_query: [group(everyone), group(everyone), group(runners), rejection],
   });
   const bloc = new HomeBloc();
 
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ isDefaultGroup: true, changeGroupLoading: false });
-  expect(stored()).toEqual({ home: true, group: 'all', name: 'Everyone', own: 'all' });
+  expect(storedGroup()).toEqual({ home: true, group: 'all', name: 'Everyone', own: 'all' });
 
   await bloc.add(new InitOrChangeGroup({ groupId: 'all' }));
   expect(bloc.state).toMatchObject({ isDefaultGroup: false, shouldFetchGroupSpecificFeed: true });
 
   await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
-  const picked = { home: false, group: 'run', name: 'Runners', own: 'all' };
-  expect(stored()).toEqual(picked);
+  const selectedRunners = { home: false, group: 'run', name: 'Runners', own: 'all' };
+  expect(storedGroup()).toEqual(selectedRunners);
 
   // The group sheet has already stored "Home" when loading its group fails.
   await preferences().set('is_home_tab_selected', true);
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });
-  expect(stored()).toEqual(picked);
+  expect(storedGroup()).toEqual(selectedRunners);
 
   backend.network.change('none');
   await bloc.add(new InitOrChangeGroup({ groupId: 'read' }));
   expect(bloc.state.groupDetails.groupId).toBe('run');
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ isDefaultGroup: true, groupDetails: { groupId: 'all' } });
-  expect(stored()).toMatchObject({ home: true, group: 'all' });
+  expect(storedGroup()).toMatchObject({ home: true, group: 'all' });
 });
 
 it('updates the permissions after the user has joined the visible group', async () => {
@@ -73,41 +73,41 @@ it('updates the permissions after the user has joined the visible group', async 
 it.each([
   ['has left the selected group', 'run', 'all'],
   ['was removed from the selected group', '', 'run'],
-])('shows the current state after the user %s', async (_, groupId, shown) => {
+])('shows the current state after the user %s', async (_, groupId, expectedId) => {
   const runners = { group_id: 'run', is_member: 'true' };
-  const remaining = group({ ...runners, is_member: 'false' });
-  new MemoryBackend({ group_query: [group(runners), remaining, group({ group_id: 'all' })] });
+  const respondLater = group({ ...runners, is_member: 'false' });
+  new MemoryBackend({ group_query: [group(runners), respondLater, group({ group_id: 'all' })] });
   const bloc = new HomeBloc();
   await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
   await bloc.add(new GroupOutdated({ groupId }));
-  expect(bloc.state.groupDetails).toMatchObject({ groupId: shown, isMember: false });
+  expect(bloc.state.groupDetails).toMatchObject({ groupId: expectedId, isMember: false });
 });
 
 it('keeps the newly selected group if an update of the previous one arrives', async () => {
-  const isAnswered = new Observable(false);
-  const remaining = async () => {
-    await isAnswered.waitUntil(Boolean);
+  const canRespond = new Observable(false);
+  const respondLater = async () => {
+    await canRespond.waitUntil(Boolean);
     return group({ group_id: 'run' });
   };
   const runners = group({ group_id: 'run', is_member: 'true' });
-  new MemoryBackend({ group_query: [runners, remaining, group({ group_id: 'read' })] });
+  new MemoryBackend({ group_query: [runners, respondLater, group({ group_id: 'read' })] });
   const bloc = new HomeBloc();
   await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
-  const news = bloc.add(new GroupOutdated({ groupId: 'run' }));
+  const update = bloc.add(new GroupOutdated({ groupId: 'run' }));
   await bloc.add(new InitOrChangeGroup({ groupId: 'read' }));
-  isAnswered.set(true);
-  await news;
+  canRespond.set(true);
+  await update;
   expect(bloc.state).toMatchObject({ shouldFetchGroupSpecificFeed: true });
 });
 
 it('shows the group that was selected last, regardless of the order of the responses', async () => {
-  let answerSlow = () => {};
-  const isSlowAnswered = new Promise<void>((resolve) => {
-    answerSlow = resolve;
+  let sendSlowResponse = () => {};
+  const slowResponse = new Promise<void>((resolve) => {
+    sendSlowResponse = resolve;
   });
   const response = async ({ body }: HttpRequest) => {
     const { group_id } = JSON.parse(String(body)).variables;
-    if (group_id === 'slow') await isSlowAnswered;
+    if (group_id === 'slow') await slowResponse;
     return group({ group_id: group_id || 'all', group_name: group_id });
   };
   new MemoryBackend({ group_query: response });
@@ -119,17 +119,17 @@ it('shows the group that was selected last, regardless of the order of the respo
   await pick('');
   expect(bloc.state).toEqual(home);
   await pick('quick');
-  answerSlow();
+  sendSlowResponse();
   await slow;
   expect(bloc.state.groupDetails.groupId).toBe('quick');
-  expect(stored()).toMatchObject({ group: 'quick', name: 'quick' });
+  expect(storedGroup()).toMatchObject({ group: 'quick', name: 'quick' });
 });
 
 it('keeps both counts if one request fails', async () => {
   const unviewed = (count: number) => jsonReply({ data: { unviewedNotification: count } });
   new MemoryBackend({
     notif_unviewed_count: [unviewed(4), unviewed(5)],
-    recommendation_count: [jsonReply({ data: { recommendationCount: 2 } }), refusal],
+    recommendation_count: [jsonReply({ data: { recommendationCount: 2 } }), rejection],
   });
   const bloc = new HomeBloc();
   await bloc.add(new NotificationPageInitiated());

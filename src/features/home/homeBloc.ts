@@ -23,7 +23,7 @@ export class HomeBloc extends BaseFeatureBloc<
   InitOrChangeGroup | GroupOutdated | NotificationPageInitiated | GetSuperAdminDataApi
 > {
   /** The last state of the company's feed, so that users can return to it when offline. */
-  #home: Partial<HomeState> | undefined;
+  #lastHomeState: Partial<HomeState> | undefined;
 
   constructor() {
     super(new HomeState());
@@ -54,12 +54,12 @@ export class HomeBloc extends BaseFeatureBloc<
     if (groupDetails.groupId && !shouldFetchGroupSpecificFeed) {
       // The user has returned before the selected group was loaded. Keep the current state.
       if (!groupId) return {};
-      this.#home = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
+      this.#lastHomeState = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
     }
     return showGroup(groupId).catch((failure) => {
       const isLost = failure instanceof RemoteException && failure.isConnectionError;
-      if (groupId || !this.#home || !isLost) throw failure;
-      return this.#home;
+      if (groupId || !this.#lastHomeState || !isLost) throw failure;
+      return this.#lastHomeState;
     });
   }
 
@@ -67,12 +67,12 @@ export class HomeBloc extends BaseFeatureBloc<
     const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
     const { groupId } = before;
     // An update without an id doesn't affect the main group, since nobody can leave it.
-    const isOutdated = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
-    if (changeGroupLoading || !isOutdated) return;
+    const isStale = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
+    if (changeGroupLoading || !isStale) return;
     // If no group was found before, try again.
-    const check = async () =>
+    const refetch = async () =>
       groupId ? { groupDetails: await run(fetchGroupRights, groupId) } : showGroup('');
-    await this.load(check, {
+    await this.load(refetch, {
       loadingField: 'changeGroupLoading',
       latestOnlyKey: 'group',
       isInBackground: true,

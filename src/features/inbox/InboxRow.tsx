@@ -23,7 +23,7 @@ export function InboxRow(props: InboxRowProps) {
   return (
     <div className={styles.row}>
       {picture}
-      <div className={styles.about}>
+      <div className={styles.content}>
         <div className={styles.heading}>
           <button
             type="button"

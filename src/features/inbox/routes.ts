@@ -1,7 +1,7 @@
 import { NotificationsTab } from '#/models/enumerations';
 import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-const wishboardAccess = (notificationsTab?: NotificationsTab) => ({
+const wishesParameters = (notificationsTab?: NotificationsTab) => ({
   isForWishes: true,
   notificationsTab,
 });
@@ -11,10 +11,10 @@ export const inboxPages = pages({
     name: 'AllInboxRoute',
     address: {
       inbox: { isForWishes: false },
-      wishes: wishboardAccess(),
-      newJoiners: wishboardAccess(NotificationsTab.newHires),
-      birthdays: wishboardAccess(NotificationsTab.birthday),
-      workAnniversary: wishboardAccess(NotificationsTab.workAnniversary),
+      wishes: wishesParameters(),
+      newJoiners: wishesParameters(NotificationsTab.newHires),
+      birthdays: wishesParameters(NotificationsTab.birthday),
+      workAnniversary: wishesParameters(NotificationsTab.workAnniversary),
     },
     page: lazyView(() => import('./InboxPage'), 'InboxPage'),
   },

@@ -18,7 +18,7 @@ type Tab = NotificationsTab['name'];
 /** Loads the lists of all tabs. Each one keeps its items while it is refetched. */
 export function useInbox(tab: Tab) {
   const tabOptions = (tabName: Tab) => ({ isReady: tab === tabName });
-  const daysOn = (tabName: Tab) => ({
+  const celebrationOptions = (tabName: Tab) => ({
     ...tabOptions(tabName),
     idOf: ({ person, group }: Celebration) => `${person.id} ${group}`,
   });
@@ -27,20 +27,24 @@ export function useInbox(tab: Tab) {
       ...tabOptions('all'),
       updatedBy: notificationUpdates,
     }),
-    surveyInvites: usePagedQuery(surveys, undefined, {
+    surveyInvites: usePagedQuery(loadSurveyInvites, undefined, {
       ...tabOptions('surveyInvites'),
-      updatedBy: invitations,
+      updatedBy: inviteUpdates,
     }),
-    birthday: usePagedQuery(birthdays, undefined, daysOn('birthday')),
-    workAnniversary: usePagedQuery(workAnniversaries, undefined, daysOn('workAnniversary')),
-    newHires: usePagedQuery(newHires, undefined, daysOn('newHires')),
+    birthday: usePagedQuery(birthdays, undefined, celebrationOptions('birthday')),
+    workAnniversary: usePagedQuery(
+      workAnniversaries,
+      undefined,
+      celebrationOptions('workAnniversary'),
+    ),
+    newHires: usePagedQuery(newHires, undefined, celebrationOptions('newHires')),
   };
 }
 
-const surveys = asSinglePage(fetchSurveyInvites);
+const loadSurveyInvites = asSinglePage(fetchSurveyInvites);
 
 /** Refetches the invites after an update, because completed surveys are removed from the list. */
-const invitations: ItemChannel<SurveyInviteModel> = {
+const inviteUpdates: ItemChannel<SurveyInviteModel> = {
   idOf: ({ surveyId }) => surveyId,
   subscribe: ({ reload }) => notificationUpdates.subscribe({ reload }),
 };

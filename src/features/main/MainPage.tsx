@@ -33,9 +33,9 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     initial: initialBottomTab,
     leaveGroup: onHomePressed,
   });
-  const stage = useRef<HTMLDivElement>(null);
+  const tabContainer = useRef<HTMLDivElement>(null);
   const isWide = useWideWindow();
-  const side = use(SidebarElement);
+  const sidebar = use(SidebarElement);
   useEffect(() => {
     const bloc = new MainBloc();
     bloc.commonBloc = page;
@@ -48,7 +48,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     const hasPublished = await openCreateSheet();
     if (!hasPublished || appNavigator().root.canPop) return;
     // Scroll to the new post, which is the first on the home tab.
-    await jumpToTop(await findScrollElement(stage.current));
+    await jumpToTop(await findScrollElement(tabContainer.current));
   };
   const handlePress = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
@@ -59,33 +59,39 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     select(tab);
     if (tab !== selected) return;
     if (tab === BottomTab.home) onHomePressed();
-    await resetTab(stage.current);
+    await resetTab(tabContainer.current);
     refetchAllPages();
   };
 
-  const bar = <TabBar tabs={tabs} selected={selected} isVertical={isWide} onPress={handlePress} />;
+  const tabBar = (
+    <TabBar tabs={tabs} selected={selected} isVertical={isWide} onPress={handlePress} />
+  );
   return (
     <div className={styles.page}>
-      <div ref={stage} className={styles.stage}>
+      <div ref={tabContainer} className={styles.tabs}>
         {stacks.map(([tab, stack]) => (
           <div key={tab.name} className={styles.tab} hidden={tab !== selected}>
             <StackView stack={stack} />
           </div>
         ))}
       </div>
-      {isWide && side ? createPortal(bar, side) : bar}
+      {isWide && sidebar ? createPortal(tabBar, sidebar) : tabBar}
     </div>
   );
 }
 
 /** Returns to the first page of the visible tab, and scrolls to the top. */
-async function resetTab(stage: HTMLElement | null): Promise<void> {
+async function resetTab(tabContainer: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
-  const scroller = await findScrollElement(stage);
+  const scroller = await findScrollElement(tabContainer);
   if (scroller) await scrollToTop(scroller);
 }
 
-async function findScrollElement(stage: HTMLElement | null): Promise<HTMLElement | undefined> {
-  const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
+async function findScrollElement(
+  tabContainer: HTMLElement | null,
+): Promise<HTMLElement | undefined> {
+  const page = tabContainer?.querySelector<HTMLIonContentElement>(
+    ':scope > :not([hidden]) ion-content',
+  );
   return page?.getScrollElement();
 }

@@ -18,10 +18,10 @@ const openDirectory = () => openPath('/employeeDirectory');
 
 interface MyTeamProps {
   readonly team: readonly MyTeamEntity[];
-  readonly isKnown: boolean;
+  readonly hasLoaded: boolean;
 }
 
-export function MyTeam({ team, isKnown }: MyTeamProps) {
+export function MyTeam({ team, hasLoaded }: MyTeamProps) {
   return (
     <section>
       <div className={styles.heading}>
@@ -32,7 +32,7 @@ export function MyTeam({ team, isKnown }: MyTeamProps) {
       </div>
       {team.length > 0 ? (
         <TeamStrip team={team} />
-      ) : isKnown ? (
+      ) : hasLoaded ? (
         <MenuRow icon={peopleOutline} label={text('employee_directory')} onPress={openDirectory} />
       ) : (
         <TeamStripPlaceholder />
@@ -48,8 +48,8 @@ const TeamStripPlaceholder = () => (
       {Array.from({ length: MAX_VISIBLE_MEMBERS }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the items are identical
         <div key={index} className={styles.tile}>
-          <span className={styles.others} />
-          <span className={styles.awaitedName} />
+          <span className={styles.count} />
+          <span className={styles.namePlaceholder} />
         </div>
       ))}
     </div>
@@ -77,7 +77,7 @@ function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
       ))}
       {hiddenCount > 0 && (
         <button type="button" className={styles.tile} onClick={openDirectory}>
-          <bdi dir="ltr" className={styles.others}>
+          <bdi dir="ltr" className={styles.count}>
             +{hiddenCount}
           </bdi>
           <span className={styles.more}>{text('more')}</span>

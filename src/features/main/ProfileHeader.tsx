@@ -22,7 +22,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
     >
       <AvatarImageView address={picture} name={name} size={56} />
       <span className={styles.person}>
-        <span className={styles.first}>
+        <span className={styles.nameRow}>
           <span className={styles.name} dir="auto">
             {name}
           </span>

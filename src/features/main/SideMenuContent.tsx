@@ -20,7 +20,7 @@ interface SideMenuContentProps {
 }
 
 export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProps) {
-  const rowOf = ({ title, path, icon }: SideMenuItem) => (
+  const renderRow = ({ title, path, icon }: SideMenuItem) => (
     <MenuRow
       key={path}
       icon={icon}
@@ -38,15 +38,15 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
         <ProfileHeader user={state.getUserDetails} />
       )}
       <section>
-        {useFilterPermitted(accountItems).map(rowOf)}
+        {useFilterPermitted(accountItems).map(renderRow)}
         <QueryError query={useAccessRights()} />
       </section>
-      {useHasPermission('orgChart') && <MyTeam team={state.myTeam} isKnown={state.isTeamKnown} />}
+      {useHasPermission('orgChart') && <MyTeam team={state.myTeam} hasLoaded={state.isTeamKnown} />}
       <section>
         <div className={styles.heading}>
           <SectionHeading title={text('account')} />
         </div>
-        {settingsItems.map(rowOf)}
+        {settingsItems.map(renderRow)}
       </section>
     </div>
   );

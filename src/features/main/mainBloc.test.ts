@@ -9,16 +9,16 @@ import { MainPageInitiated, RefreshSideMenu } from './records';
 import { accountItems } from './sideMenuItems';
 import { bottomTabs } from './tabs';
 
-const everything = {
+const allFeatures = {
   awardAccess: true,
   budgetAccess: true,
   rewardStoreAccess: true,
   perksAccess: true,
 };
 const flags = (access: object) => jsonReply({ data: { mobileAclAccess: access } });
-const refusal = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
-const answers = {
-  mobile_acl_access: flags(everything),
+const rejection = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
+const defaultReplies = {
+  mobile_acl_access: flags(allFeatures),
   get_user_details: jsonReply({ data: { user_details: { employee_user_id: 42 } } }),
   user_org_hierarchy_query_fetch: jsonReply({
     data: { fetchUserHierarchy: { success: 1, result: { my_team: [{ user_id: 7 }] } } },
@@ -26,15 +26,15 @@ const answers = {
 };
 
 /** Starts the main page with these responses. Returns the visible tabs, menu items and team members. */
-async function started(replies: MockReplies) {
-  new MemoryBackend({ ...answers, ...replies });
+async function startMainPage(replies: MockReplies) {
+  new MemoryBackend({ ...defaultReplies, ...replies });
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
   const bloc = mainBloc();
   await bloc.add(new MainPageInitiated());
-  return { bloc, ...shownBy(bloc) };
+  return { bloc, ...getVisibleItems(bloc) };
 }
 
-const shownBy = ({ state }: MainBloc) => ({
+const getVisibleItems = ({ state }: MainBloc) => ({
   tabs: filterPermitted(bottomTabs).map(({ tab }) => tab.name),
   menu: filterPermitted(accountItems).map(({ path }) => path),
   team: state.myTeam.map(({ userId }) => userId),
@@ -42,36 +42,38 @@ const shownBy = ({ state }: MainBloc) => ({
 
 const allTabs = ['home', 'redeem', 'recognise', 'benefits', 'more'];
 const fewTabs = ['home', 'recognise', 'more'];
-const always = ['/orderHistory', '/accountStatement'];
+const permanentItems = ['/orderHistory', '/accountStatement'];
 
 it.each([
-  ['all features', everything, allTabs, ['/appreciations', '/myBudgets', ...always]],
-  ['no store', { ...everything, rewardStoreAccess: false }, fewTabs, 4],
+  ['all features', allFeatures, allTabs, ['/appreciations', '/myBudgets', ...permanentItems]],
+  ['no store', { ...allFeatures, rewardStoreAccess: false }, fewTabs, 4],
   [
     'neither perks nor awards',
-    { ...everything, perksAccess: null, awardAccess: false },
+    { ...allFeatures, perksAccess: null, awardAccess: false },
     fewTabs,
     3,
   ],
-  ['no features', null, fewTabs, always],
+  ['no features', null, fewTabs, permanentItems],
 ])('shows the tabs and menu items of a company with %s', async (_, access, tabs, menu) => {
-  const shown = await started({ mobile_acl_access: flags(access as object) });
-  expect(shown.tabs).toEqual(tabs);
-  expect(typeof menu === 'number' ? shown.menu.length : shown.menu).toEqual(menu);
+  const visibleItems = await startMainPage({ mobile_acl_access: flags(access as object) });
+  expect(visibleItems.tabs).toEqual(tabs);
+  expect(typeof menu === 'number' ? visibleItems.menu.length : visibleItems.menu).toEqual(menu);
 });
 
-it.each(Object.keys(answers))('loads everything else if %s fails', async (operation) => {
-  const { bloc, tabs, menu, team } = await started({ [operation]: refusal });
+it.each(Object.keys(defaultReplies))('loads everything else if %s fails', async (operation) => {
+  const { bloc, tabs, menu, team } = await startMainPage({ [operation]: rejection });
   expect(tabs).toEqual(operation === 'mobile_acl_access' ? fewTabs : allTabs);
-  expect(menu).toEqual(expect.arrayContaining(always));
+  expect(menu).toEqual(expect.arrayContaining(permanentItems));
   expect(team).toEqual(operation.includes('hierarchy') ? [] : [7]);
   expect(bloc.state.isSideNavigationLoading).toBe(false);
 });
 
 it('keeps the menu if refreshing it fails', async () => {
-  const { bloc, menu } = await started({ get_user_details: [answers.get_user_details, refusal] });
+  const { bloc, menu } = await startMainPage({
+    get_user_details: [defaultReplies.get_user_details, rejection],
+  });
   await bloc.add(new RefreshSideMenu());
-  expect(shownBy(bloc).menu).toEqual(menu);
+  expect(getVisibleItems(bloc).menu).toEqual(menu);
   expect(bloc.state).toMatchObject({
     isSideNavigationLoading: false,
     getUserDetails: { employeeUserId: 42 },
@@ -80,7 +82,9 @@ it('keeps the menu if refreshing it fails', async () => {
 });
 
 it('hides the retry button after pull-to-refresh has loaded the user', async () => {
-  const { bloc } = await started({ get_user_details: [refusal, answers.get_user_details] });
+  const { bloc } = await startMainPage({
+    get_user_details: [rejection, defaultReplies.get_user_details],
+  });
   expect(bloc.state.onSideNavError).toBe('Retry');
   await bloc.add(new RefreshSideMenu());
   expect(bloc.state).toMatchObject({ onSideNavError: '', getUserDetails: { employeeUserId: 42 } });

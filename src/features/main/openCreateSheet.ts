@@ -13,7 +13,7 @@ interface CreateOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  readonly open: (shown?: VisibleGroup) => Promise<unknown>;
+  readonly open: (visibleGroup?: VisibleGroup) => Promise<unknown>;
 }
 
 const CREATE_OPTIONS: readonly CreateOption[] = [
@@ -33,11 +33,16 @@ const CREATE_OPTIONS: readonly CreateOption[] = [
 ];
 
 /** Opens the composer. If the user can't post in the visible group, they select another one first. */
-async function openComposer({ details, ...shown }: Partial<VisibleGroup> = {}): Promise<unknown> {
-  const isClosed = details && !canPostIn(details);
-  const place = isClosed ? await appNavigator().push(AppRouteInfo.selectGroupScreen()) : shown;
-  if (!place) return undefined;
-  return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
+async function openComposer({
+  details,
+  ...visibleGroup
+}: Partial<VisibleGroup> = {}): Promise<unknown> {
+  const mustSelectGroup = details && !canPostIn(details);
+  const targetGroup = mustSelectGroup
+    ? await appNavigator().push(AppRouteInfo.selectGroupScreen())
+    : visibleGroup;
+  if (!targetGroup) return undefined;
+  return appNavigator().push(AppRouteInfo.createPost({ ...targetGroup, fromScreen: 'from_feed' }));
 }
 
 /** Lets the user choose what to create, and opens it. Returns whether something was published. */

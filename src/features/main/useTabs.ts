@@ -19,12 +19,12 @@ export function useTabs(
   { initial = BottomTab.home, leaveGroup }: { initial?: BottomTab; leaveGroup: () => void },
 ) {
   const [stacks] = useState(createTabStacks);
-  const [chosen, select] = useState(initial);
-  const [built, setBuilt] = useState<readonly BottomTab[]>([]);
+  const [requestedTab, select] = useState(initial);
+  const [renderedTabs, setRenderedTabs] = useState<readonly BottomTab[]>([]);
 
-  const exists = stacks.has(chosen) && bottomTabs.includes(chosen);
-  const selected = exists ? chosen : BottomTab.home;
-  if (!built.includes(selected)) setBuilt([...built, selected]);
+  const isAvailable = stacks.has(requestedTab) && bottomTabs.includes(requestedTab);
+  const selected = isAvailable ? requestedTab : BottomTab.home;
+  if (!renderedTabs.includes(selected)) setRenderedTabs([...renderedTabs, selected]);
 
   const visibleStack = stacks.get(selected);
   const isHome = selected === BottomTab.home;
@@ -35,5 +35,5 @@ export function useTabs(
     [visibleStack, isHome, isGroup],
   );
 
-  return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };
+  return { selected, select, stacks: [...stacks].filter(([tab]) => renderedTabs.includes(tab)) };
 }

@@ -9,22 +9,22 @@ import { SearchHeading } from './SearchHeading';
 
 interface RecentSearchesProps {
   /** Shows only searches that contain this text. */
-  readonly typed: string;
+  readonly filterText: string;
   readonly onText: (text: string) => void;
 }
 
-export function RecentSearches({ typed, onText }: RecentSearchesProps) {
+export function RecentSearches({ filterText, onText }: RecentSearchesProps) {
   const recent = useQuery(fetchRecentSearches, undefined);
-  const words = typed.trim().toLowerCase();
+  const term = filterText.trim().toLowerCase();
   const searches = recent.value && new Set(recent.value.map(({ serachText }) => serachText.trim()));
-  const fitting =
-    searches && [...searches].filter((text) => text !== '' && text.toLowerCase().includes(words));
-  if (words && !fitting?.length) return null;
+  const matchingSearches =
+    searches && [...searches].filter((text) => text !== '' && text.toLowerCase().includes(term));
+  if (term && !matchingSearches?.length) return null;
   return (
     <>
       <SearchHeading icon={search} title="recent_searches" />
       <QueryView
-        query={{ ...recent, value: fitting }}
+        query={{ ...recent, value: matchingSearches }}
         loading={<LoadingPlaceholderList tile="bars" count={3} />}
       >
         {(visibleSearches) =>

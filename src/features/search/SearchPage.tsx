@@ -22,74 +22,74 @@ import { Suggestions } from './Suggestions';
  * because they may no longer match its text.
  */
 export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
-  const [place, goTo] = useState<'start' | 'field' | 'results'>('field');
+  const [view, setView] = useState<'start' | 'field' | 'results'>('field');
   const [search, setSearch] = useState(() => searchAllInGroup(groupId));
   const [firstKind, setFirstKind] = useState<HitKind>('messages');
-  const words = useSearchText(3);
+  const searchText = useSearchText(3);
   const [relation, setRelation] = useState<Relation>();
   const field = useRef<HTMLInputElement>(null);
   useEffect(() => focusWhenOpen(field.current), []);
-  const isAsking = place === 'field' && (words.inputText !== '' || relation !== undefined);
+  const isTyping = view === 'field' && (searchText.inputText !== '' || relation !== undefined);
 
-  const find = (next: FeedSearch) => {
+  const showResults = (next: FeedSearch) => {
     setSearch(next);
     setRelation(next.by);
-    words.setInputText(describeSearch(next));
-    goTo('results');
+    searchText.setInputText(describeSearch(next));
+    setView('results');
     field.current?.blur();
   };
-  const [findOneself] = useAsyncAction(async (relation: Relation, kind: HitKind = firstKind) => {
+  const [searchForUser] = useAsyncAction(async (relation: Relation, kind: HitKind = firstKind) => {
     const next = searchForPerson(search, relation, await currentUserChoice());
     setFirstKind(kind);
-    find(next);
+    showResults(next);
   });
   const submit = () => {
-    const { inputText } = words;
-    if (relation && !inputText) void findOneself(relation);
+    const { inputText } = searchText;
+    if (relation && !inputText) void searchForUser(relation);
     else if (relation && relation === search.by && inputText === describeSearch(search))
-      find(search);
-    else find(searchForText(search, inputText));
+      showResults(search);
+    else showResults(searchForText(search, inputText));
   };
   const clear = () => {
-    words.setInputText('');
-    if (place !== 'start') field.current?.focus();
+    searchText.setInputText('');
+    if (view !== 'start') field.current?.focus();
   };
-  const lookForPeople = (relation: Relation) => {
+  const searchByPerson = (relation: Relation) => {
     setRelation(relation);
-    words.setInputText('');
+    searchText.setInputText('');
     field.current?.focus();
   };
 
   return (
     <AppScaffold
-      background={place === 'results' ? 'canvas' : 'surface'}
+      background={view === 'results' ? 'canvas' : 'surface'}
       topBar={
         <SearchBar
-          searchText={words}
+          searchText={searchText}
           relation={relation}
           field={field}
-          onFocus={() => goTo('field')}
+          onFocus={() => setView('field')}
           onClear={clear}
           onSubmit={submit}
         />
       }
     >
-      {place === 'results' ? (
+      {view === 'results' ? (
         <SearchResults
           search={search}
           initialKind={firstKind}
-          onFilter={(filter) => find(applyFilter(search, filter))}
+          onFilter={(filter) => showResults(applyFilter(search, filter))}
         />
       ) : (
         <Suggestions
-          isLoading={isAsking}
-          searchText={words}
+          isTyping={isTyping}
+          searchText={searchText}
           relation={relation}
-          onSearchOwn={findOneself}
-          onRelation={lookForPeople}
-          onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
-          onText={(recent) => find(searchForText(search, recent))}
-          onLeave={() => goTo('start')}
+          onSearchOwn={searchForUser}
+          onRelation={searchByPerson}
+          onPerson={(person) => relation && showResults(searchForPerson(search, relation, person))}
+          onText={(recent) => showResults(searchForText(search, recent))}
+          onLeave={() => setView('start')}
         />
       )}
     </AppScaffold>

@@ -14,7 +14,7 @@ import styles from './Suggestions.module.css';
 
 interface SuggestionsProps {
   /** Whether the user is entering a search. Otherwise, the quick searches are shown. */
-  readonly isLoading: boolean;
+  readonly isTyping: boolean;
   readonly searchText: SearchText;
   readonly relation: Relation | undefined;
   readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
@@ -26,24 +26,24 @@ interface SuggestionsProps {
 
 /** Suggests searches below the search field. While the user is typing, they match the text. */
 export function Suggestions(props: SuggestionsProps) {
-  const { isLoading, searchText, relation, onSearchOwn, onRelation, onPerson, onText, onLeave } =
+  const { isTyping, searchText, relation, onSearchOwn, onRelation, onPerson, onText, onLeave } =
     props;
   return (
-    <div className={isLoading ? styles.page : undefined}>
-      {!isLoading && <QuickSearches onSearchOwn={onSearchOwn} />}
-      {isLoading && relation && searchText.term && (
+    <div className={isTyping ? styles.page : undefined}>
+      {!isTyping && <QuickSearches onSearchOwn={onSearchOwn} />}
+      {isTyping && relation && searchText.term && (
         <div className={styles.people}>
           <People term={searchText.term} onPerson={onPerson} />
         </div>
       )}
       <RelationOptions onRelation={onRelation} />
-      {!(isLoading && relation) && (
-        <RecentSearches typed={isLoading ? searchText.inputText : ''} onText={onText} />
+      {!(isTyping && relation) && (
+        <RecentSearches filterText={isTyping ? searchText.inputText : ''} onText={onText} />
       )}
-      {isLoading && (
+      {isTyping && (
         <button
           type="button"
-          className={styles.below}
+          className={styles.closeArea}
           aria-label={text('quick_searches')}
           onClick={onLeave}
         />

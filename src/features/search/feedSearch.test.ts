@@ -24,14 +24,14 @@ const [amara, tomas, runners] = ['Amara', 'Tomás', 'Runners'].map(choice) as [
 const start = searchAllInGroup('7');
 const byAmara = searchForPerson(start, 'posted', amara);
 const byBoth = applyFilter(byAmara, { ...noFilter, people: [amara, tomas], groups: [runners] });
-const soupOfTomas = applyFilter(searchForText(start, 'soup'), {
+const soupByTomas = applyFilter(searchForText(start, 'soup'), {
   ...noFilter,
   people: [tomas],
   groups: [runners],
 });
 
 /** Returns a search as text, such as "posted Amara: soup in Runners". */
-const told = ({ by, people, text, groups }: FeedSearch) =>
+const toText = ({ by, people, text, groups }: FeedSearch) =>
   `${by ?? 'text'} ${people.map(({ name }) => name)}: ${text} in ${groups.map(({ id }) => id)}`;
 
 test.each([
@@ -46,7 +46,7 @@ test.each([
   ],
   [
     'another text with the same filter',
-    searchForText(soupOfTomas, 'cake'),
+    searchForText(soupByTomas, 'cake'),
     'text Tomás: cake in id of Runners',
     'cake',
   ],
@@ -57,7 +57,7 @@ test.each([
     '',
   ],
 ])('searches for %s, and describes this in the field', (_, search, requested, text) => {
-  expect(told(search)).toBe(requested);
+  expect(toText(search)).toBe(requested);
   expect(describeSearch(search)).toBe(text);
 });
 
@@ -80,9 +80,9 @@ test.each([
   ['', 'Documents', hitFrom(1, 'image/png', letter), true],
   ['', 'Others', hitFrom(1, 'video/mp4'), true],
   ['', 'Images', new DefaultFeedDatumEntity(), true],
-])('filters hits by the date "%s" and the type "%s"', (date, type, hit, isLeft) => {
+])('filters hits by the date "%s" and the type "%s"', (date, type, hit, isMatch) => {
   const selected = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
   expect(matchesFilter(hit, { ...noFilter, date: selected(date), type: selected(type) })).toBe(
-    isLeft,
+    isMatch,
   );
 });

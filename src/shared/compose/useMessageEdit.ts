@@ -79,10 +79,10 @@ function toEditorContent(
 ): Content {
   const message = toEditableText(body);
   // Some images can only be loaded with their signed URL.
-  const signed = (src: string) =>
+  const findSigned = (src: string) =>
     attachments.find((attachment) => withoutQuery(attachment.src) === src);
   const attachmentList = files.flatMap((file) =>
-    file.upload ? [] : (signed(file.src) ?? new Attachment(file)),
+    file.upload ? [] : (findSigned(file.src) ?? new Attachment(file)),
   );
   const mediaList = files.flatMap(({ upload }) =>
     upload

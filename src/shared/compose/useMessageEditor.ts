@@ -21,19 +21,21 @@ export function useMessageEditor(
   draft: Draft,
   { photoQuality, initialContent, extraDraftData, ...links }: MessageEditorOptions,
 ) {
-  const [begun] = useState(initialContent ?? new Content());
-  const [kept] = useState(() => Content.fromDraft(draft.restored) ?? begun);
-  const [message, setMessage] = useState(kept.message);
-  const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, files: kept.files }));
+  const [originalContent] = useState(initialContent ?? new Content());
+  const [restoredContent] = useState(() => Content.fromDraft(draft.restored) ?? originalContent);
+  const [message, setMessage] = useState(restoredContent.message);
+  const filesBloc = useOwnedBloc(
+    () => new AttachmentsBloc({ photoQuality, files: restoredContent.files }),
+  );
   const files = useBloc(filesBloc, (state) => state);
-  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(links, kept.link));
+  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(links, restoredContent.link));
   const link = useBloc(linkBloc, (state) => state);
   useEffect(
     () => void linkBloc.add(new LinksChanged({ text: message.text })),
     [linkBloc, message.text],
   );
   const content = new Content({ message, files, link });
-  const hasChanged = !equals(content, begun);
+  const hasChanged = !equals(content, originalContent);
   useSaveDraft(draft, hasChanged ? { message, files, link, ...extraDraftData } : undefined);
   return {
     /** To pass to `useSubmission`, which keeps the draft until the message was sent. */

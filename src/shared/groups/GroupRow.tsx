@@ -15,14 +15,14 @@ export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <GroupPicture groupIcon={group.groupIcon} size={44} />
-      <span className={styles.about}>
+      <span className={styles.text}>
         <span>
           <bdi className={styles.name}>{group.groupName}</bdi>
           {isShort && group.memberCount && (
             <span className={styles.members}>{` • ${memberCountText(group.memberCount)}`}</span>
           )}
         </span>
-        <bdi className={isShort ? styles.line : styles.description}>
+        <bdi className={isShort ? styles.shortDescription : styles.description}>
           {previewText(group.description)}
         </bdi>
       </span>

@@ -31,8 +31,8 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
   };
   const showInfo = async (groupId: string) => {
     close();
-    const ending = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
-    if (ending === 'Delete' && groupId === selectedId) props.onGroupSelected?.('');
+    const result = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
+    if (result === 'Delete' && groupId === selectedId) props.onGroupSelected?.('');
   };
   const createGroup = async () => {
     close();

@@ -41,7 +41,7 @@ export function RowIcon({
   readonly isMarked?: boolean;
 }) {
   return (
-    <span className={isHighlighted ? styles.mark : styles.sign}>
+    <span className={isHighlighted ? styles.selectedIcon : styles.icon}>
       <Icon icon={icon} />
     </span>
   );

@@ -12,12 +12,12 @@ it.each([
   ['a user whose group is still loading', {}, ['all', 'run']],
 ])(
   'lists the visible group first only if the user belongs to it: %s',
-  async (_, shown, expected) => {
+  async (_, visibleGroup, expected) => {
     const result = [{ group_id: 'all' }, { group_id: 'run' }];
     new MemoryBackend({ group_menu_list: jsonReply({ data: { group: { result } } }) });
     await preferences().set('group_access', true);
     const bloc = new GroupSwitchBloc();
-    const selectedGroupListEntity = new GroupListEntity(shown);
+    const selectedGroupListEntity = new GroupListEntity(visibleGroup);
     await bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity }));
     expect(bloc.state.myGroupList.map(({ groupId }) => groupId)).toEqual(expected);
   },

@@ -32,8 +32,8 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
     this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {
       // Load all parts independently, so that a failure hides only one of them.
       const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, canCreateGroup];
-      const open = hasPermission('groups') ? parts : [];
-      await Promise.all(open.map((part) => this.load(part, { reportError: false })));
+      const permittedParts = hasPermission('groups') ? parts : [];
+      await Promise.all(permittedParts.map((part) => this.load(part, { reportError: false })));
       this.emit({ isShimmerLoading: false });
     });
   }

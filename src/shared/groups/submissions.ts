@@ -20,8 +20,8 @@ export const groupJoin = submission({
     return { message };
   },
   verify: async ({ groupId, joinedAs }) => {
-    const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-    if (!isNow || isNow === joinedAs) return undefined;
+    const { loggedInUserType: currentStatus } = await run(fetchGroupDetails, groupId);
+    if (!currentStatus || currentStatus === joinedAs) return undefined;
     publishMembershipChange(groupId);
     return successMessage();
   },

@@ -21,26 +21,26 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
     const first = list?.children[index];
     if (!list || !(first instanceof HTMLElement)) return;
     // The page has no size until its transition starts, so it can't scroll yet.
-    const sizes = new ResizeObserver(() => {
+    const resizeObserver = new ResizeObserver(() => {
       if (list.clientWidth === 0) return;
       list.scrollLeft = first.offsetLeft;
-      sizes.disconnect();
+      resizeObserver.disconnect();
     });
-    sizes.observe(list);
-    return () => sizes.disconnect();
+    resizeObserver.observe(list);
+    return () => resizeObserver.disconnect();
   }, [index]);
 
   /** The index of the image that covers most of the screen. */
-  const [place, setPlace] = useState(index);
-  const turn = (step: number) => {
+  const [visibleIndex, setVisibleIndex] = useState(index);
+  const scrollByPages = (step: number) => {
     const list = pages.current;
     list?.scrollBy({ left: step * list.clientWidth, behavior: scrollBehavior() });
   };
-  usePageShortcuts({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
+  usePageShortcuts({ ArrowLeft: () => scrollByPages(-1), ArrowRight: () => scrollByPages(1) });
   const download = () => {
-    const address = item[place];
+    const address = item[visibleIndex];
     if (!address) return;
-    AppLogger.info(`OnDownload:: ${place} >> ${address}`, 'PostImagesPage');
+    AppLogger.info(`OnDownload:: ${visibleIndex} >> ${address}`, 'PostImagesPage');
     void ignoreRepeatedTaps(address, () => savePicture(address));
   };
 
@@ -51,8 +51,8 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
       buttons={
         <>
           {item.length > 1 && (
-            <bdi dir="ltr" className={styles.place}>
-              {place + 1} / {item.length}
+            <bdi dir="ltr" className={styles.position}>
+              {visibleIndex + 1} / {item.length}
             </bdi>
           )}
           <IconButton icon={downloadOutline} label={text('save')} onClick={download} />
@@ -62,7 +62,7 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
       <ul
         ref={pages}
         className={styles.pages}
-        onScroll={(event) => setPlace(visiblePageIndex(event))}
+        onScroll={(event) => setVisibleIndex(visiblePageIndex(event))}
       >
         {item.map((address, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain an image twice

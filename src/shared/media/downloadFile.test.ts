@@ -10,23 +10,23 @@ import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { memoryPickers } from '#/platform/memory/pickers';
 import { openRemoteFile, savePicture } from './downloadFile';
 
-const store = 'https://acme.example/chef/media/download';
-let outside: ReturnType<typeof memoryExternalApps>;
+const mediaUrl = 'https://acme.example/chef/media/download';
+let externalApps: ReturnType<typeof memoryExternalApps>;
 let photos: ReturnType<typeof memoryPickers>;
 let requests: HttpRequest[];
-let shown: string[];
+let toasts: string[];
 
 beforeEach(async () => {
   new MemoryBackend({});
   await preferences().set('baseURL', 'https://acme.example/chef/');
   await preferences().set('app_cookie', ['a_t=t0ken; Path=/']);
-  outside = memoryExternalApps();
+  externalApps = memoryExternalApps();
   photos = memoryPickers();
   requests = [];
-  shown = [];
+  toasts = [];
   const { toast } = appNavigator();
-  toast.subscribe(() => toast.value && shown.push(toast.value.message));
-  downloads.replace(outside.downloads);
+  toast.subscribe(() => toast.value && toasts.push(toast.value.message));
+  downloads.replace(externalApps.downloads);
   gallery.replace(photos);
   transport.replace({
     async send(request) {
@@ -39,36 +39,36 @@ beforeEach(async () => {
 });
 
 it('opens a file again when offline, but not another file with the same name', async () => {
-  await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
-  await openRemoteFile(`${store}/1/report.pdf`, 'report.pdf');
-  await openRemoteFile(`${store}/2/report.pdf`, '../report.pdf');
+  await openRemoteFile(`${mediaUrl}/1/report.pdf`, 'report.pdf');
+  await openRemoteFile(`${mediaUrl}/1/report.pdf`, 'report.pdf');
+  await openRemoteFile(`${mediaUrl}/2/report.pdf`, '../report.pdf');
   expect(requests.map(({ url }) => url.href)).toEqual([
-    `${store}/1/report.pdf`,
-    `${store}/2/report.pdf`,
+    `${mediaUrl}/1/report.pdf`,
+    `${mediaUrl}/2/report.pdf`,
   ]);
-  expect(outside.stored).toEqual(['report.pdf', 'report.pdf']);
-  expect(shown).toEqual(['Please wait...', 'Please wait...', 'Please wait...']);
+  expect(externalApps.stored).toEqual(['report.pdf', 'report.pdf']);
+  expect(toasts).toEqual(['Please wait...', 'Please wait...', 'Please wait...']);
 });
 
 it('sends the session token only to the backend', async () => {
-  await savePicture(`${store}/a.png`);
+  await savePicture(`${mediaUrl}/a.png`);
   await savePicture('https://stranger.example/chef/media/download/b.gif');
   expect(requests.map(({ headers }) => headers)).toEqual([{ a_t: 't0ken', pltfm: '2' }, {}]);
   expect(photos.saved).toEqual(['a.png', 'b.gif']);
-  expect(shown.at(-1)).toBe('Downloaded');
+  expect(toasts.at(-1)).toBe('Downloaded');
 });
 
 it('shows why a download has failed, and stores nothing', async () => {
-  await openRemoteFile(`${store}/lost.pdf`, 'lost.pdf');
+  await openRemoteFile(`${mediaUrl}/lost.pdf`, 'lost.pdf');
   appNavigator().toast.clear();
-  await openRemoteFile(`${store}/gone.pdf`, 'gone.pdf');
-  expect(shown).toEqual([
+  await openRemoteFile(`${mediaUrl}/gone.pdf`, 'gone.pdf');
+  expect(toasts).toEqual([
     'Please wait...',
     'Something went wrong',
     'Please wait...',
     'Data not available.',
   ]);
   gallery.replace({ ...photos, requestPermission: async () => false });
-  await savePicture(`${store}/a.png`);
-  expect([outside.stored, photos.saved, requests.length]).toEqual([[], [], 2]);
+  await savePicture(`${mediaUrl}/a.png`);
+  expect([externalApps.stored, photos.saved, requests.length]).toEqual([[], [], 2]);
 });

@@ -22,13 +22,13 @@ export interface PickListProps {
 /** Longer lists have a search field. */
 const MIN_SEARCHABLE_ITEMS = 8;
 
-export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
+export function PickList({ load, onPick, onClose, ...initial }: PickListProps) {
   const search = useSearchText();
   const [find] = useState(() => asSinglePage(createLocalSearch(load)));
   const choices = usePagedQuery(find, search.term, { idOf: ({ id }) => id });
   const count = useObservable(choices.list, ({ items }) => items.length);
   const isLong = search.inputText !== '' || count > MIN_SEARCHABLE_ITEMS;
-  const [chosen, setChosen] = useState(before.selected);
+  const [chosen, setChosen] = useState(initial.selected);
   const group = useId();
   const pick = (choice: Choice) => {
     setChosen(choice);
@@ -56,7 +56,7 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
           )}
         </AppPagedListView>
       </div>
-      <div className={styles.end}>
+      <div className={styles.footer}>
         <IonButton expand="block" onClick={onClose}>
           {text('ok')}
         </IonButton>

@@ -20,7 +20,7 @@ import { useWebPage } from './useWebPage';
 import { type WebPageRoute, webPageUrl } from './webPageUrl';
 
 /** Milliseconds after which a page that is still loading gets a bar with a back button. */
-const SLOW_MILLISECONDS = 2000;
+const SLOW_PAGE_MS = 2000;
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
@@ -64,8 +64,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
     async onNavigated(url) {
       // Omit the query from the log. After a sign-in on another site, it contains secret codes.
       const { origin, pathname } = url;
-      const printed = isSecret ? origin : origin + pathname;
-      AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
+      const loggedUrl = isSecret ? origin : origin + pathname;
+      AppLogger.info(`onUpdateVisitedHistory::: ${loggedUrl}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(url);
       // A covered web page must not open other pages.
       if (!container.current || !isTopEntry() || !openNativeScreen(url)) return;
@@ -75,18 +75,18 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   });
 
   const { progress, openOutside } = page;
-  const shownTitle = title || page.title;
-  usePageTitle(shownTitle);
+  const visibleTitle = title || page.title;
+  usePageTitle(visibleTitle);
   useLeaveGuard(progress === 'shown' && !page.isSent);
 
   // The website shows its own bar only after it has loaded.
   const [isSlow, setSlow] = useState(false);
-  useTimeout(() => setSlow(true), SLOW_MILLISECONDS);
+  useTimeout(() => setSlow(true), SLOW_PAGE_MS);
   const needsBar = progress === 'failed' || (progress === 'loading' && isSlow);
 
   return (
     <AppScaffold
-      topBar={(props.isAppBar || needsBar) && <CommonAppBar title={shownTitle} onBack={close} />}
+      topBar={(props.isAppBar || needsBar) && <CommonAppBar title={visibleTitle} onBack={close} />}
       bottomBar={
         openOutside && (
           <ActionBar>

@@ -19,19 +19,19 @@ export function useHideWhenCovered(
   { isSecret, reopen }: HideWhenCoveredOptions,
 ): void {
   const { isTopEntry } = use(PageContext);
-  const comeBack = useEffectEvent(() => {
+  const showAgain = useEffectEvent(() => {
     if (webPage.current?.show() === false) reopen();
   });
   useEffect(() => {
-    let isHere = true;
+    let isAppVisible = true;
     const update = () => {
-      if (isTopEntry() && isHere) comeBack();
+      if (isTopEntry() && isAppVisible) showAgain();
       else webPage.current?.hide();
     };
     const cleanups = [
       appNavigator().onChange(update),
-      onAppVisibilityChange((is) => {
-        isHere = is || !isSecret;
+      onAppVisibilityChange((isVisible) => {
+        isAppVisible = isVisible || !isSecret;
         update();
       }),
     ];

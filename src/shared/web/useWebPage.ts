@@ -31,13 +31,13 @@ export function useWebPage(
   const [attempt, setAttempt] = useState(0);
   const [isSent, setSent] = useState(false);
   const [title, setTitle] = useState('');
-  const [mayBeHeldBack, setHeldBack] = useState(false);
+  const [mayBeBlocked, setMayBeBlocked] = useState(false);
   // A retry opens the last page of the company's website, not the first one, because a form there may
   // already have been sent.
-  const reached = useRef(address);
+  const lastUrl = useRef(address);
   const webPage = useRef<WebPage>(undefined);
   const onVisited = useEffectEvent((url: URL) => {
-    if (isTrusted && url.origin === address.origin) reached.current = url;
+    if (isTrusted && url.origin === address.origin) lastUrl.current = url;
     options.onNavigated(url);
   });
   const onClosed = useEffectEvent(options.onClosed);
@@ -46,10 +46,10 @@ export function useWebPage(
   useEffect(() => {
     if (!container.current) return;
     setProgress('loading');
-    const printed = isSecret ? address.origin : address.href;
-    AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
+    const loggedUrl = isSecret ? address.origin : address.href;
+    AppLogger.info(`New WebViewUri:: ${loggedUrl}`, 'AppWebViewPage');
     webPage.current = openWebPage()({
-      url: reached.current,
+      url: lastUrl.current,
       name,
       container: container.current,
       canZoom,
@@ -63,7 +63,7 @@ export function useWebPage(
       onNavigated: (url) => onVisited(url),
       onLoaded(loaded) {
         setTitle(loaded.title ?? '');
-        setHeldBack(loaded.mayBeBlocked);
+        setMayBeBlocked(loaded.mayBeBlocked);
         setProgress('shown');
       },
       onFormSent: setSent,
@@ -84,6 +84,6 @@ export function useWebPage(
     title,
     tryAgain,
     /** Opens the page in the browser. Only set if the page may be blocked inside the app. */
-    openOutside: mayBeHeldBack && !isSignedIn ? () => browser().open(address) : undefined,
+    openOutside: mayBeBlocked && !isSignedIn ? () => browser().open(address) : undefined,
   };
 }

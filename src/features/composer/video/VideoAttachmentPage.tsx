@@ -27,25 +27,28 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   const { videoList, isEmpty, isUploading, progress } = useBloc(bloc, (state) => state);
   const [tab, setTab] = useState<AttachmentMethod>('upload_video');
   const [address, setAddress] = useState('');
-  const [embed, isLooking] = useAsyncAction(async () => {
+  const [embed, isEmbedding] = useAsyncAction(async () => {
     const getThumbnailModel = await run(getThumbnail, address.trim());
     if (getThumbnailModel.type.toLowerCase() === 'video') close({ getThumbnailModel });
     else appNavigator().showErrorSnackBar('Not a valid URL');
   });
 
-  const eraseFor = async (reason: 'your_video_erased' | 'upload_video_dismissed_warning') => {
+  const confirmDeletion = async (
+    reason: 'your_video_erased' | 'upload_video_dismissed_warning',
+  ) => {
     const isSure = await confirmRemoval(reason);
     if (isSure) await bloc.add(new DeleteVideos());
     return isSure;
   };
   const leave = async () => {
-    if (await eraseFor('your_video_erased')) close();
+    if (await confirmDeletion('your_video_erased')) close();
   };
-  const show = async (next: AttachmentMethod) => {
-    const isFree = isEmpty || next === tab || (await eraseFor('upload_video_dismissed_warning'));
-    if (isFree) setTab(next);
+  const selectTab = async (next: AttachmentMethod) => {
+    const canSwitch =
+      isEmpty || next === tab || (await confirmDeletion('upload_video_dismissed_warning'));
+    if (canSwitch) setTab(next);
   };
-  useLeaveGuard(isUploading && progress < 100, () => eraseFor('your_video_erased'));
+  useLeaveGuard(isUploading && progress < 100, () => confirmDeletion('your_video_erased'));
 
   const labels = { upload_video: text('upload_video'), embed_video: text('embed_video') };
   const isUpload = tab === 'upload_video';
@@ -57,7 +60,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
       {text('continue_title')}
     </BarButton>
   ) : (
-    <BarButton isLoading={isLooking} disabled={!isEmbeddable(address)} onClick={() => embed()}>
+    <BarButton isLoading={isEmbedding} disabled={!isEmbeddable(address)} onClick={() => embed()}>
       {text('embed')}
     </BarButton>
   );
@@ -70,7 +73,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
           action={action}
         />
       }
-      tabs={{ labels, selected: tab, onSelect: show }}
+      tabs={{ labels, selected: tab, onSelect: selectTab }}
     >
       {isUpload ? (
         <UploadVideo bloc={bloc} />

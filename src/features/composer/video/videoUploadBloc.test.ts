@@ -8,13 +8,13 @@ import { memoryPickers } from '#/platform/memory/pickers';
 import { isEmbeddable } from './isEmbeddable';
 import { DeleteVideos, UploadVideos, VideoSelect, VideoUploadBloc } from './videoUploadBloc';
 
-const film = (name: string) => createFilePath(new Blob(['film']), name);
+const createVideo = (name: string) => createFilePath(new Blob(['film']), name);
 const address = (signed_url: string) =>
   jsonReply({ data: { fetchSignedVideoURL: { signed_url } } });
 const stored: HttpReply = { ...jsonReply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
-const refused = jsonReply({}, { status: 500 });
+const rejected = jsonReply({}, { status: 500 });
 
-async function choose(replies: MockReplies, ...videos: { path: string; size: number }[]) {
+async function selectVideos(replies: MockReplies, ...videos: { path: string; size: number }[]) {
   const backend = new MemoryBackend({
     fetch_signed_video__url: [address('https://s.example/a?sig=1'), address('https://s.example/b')],
     ...replies,
@@ -28,10 +28,13 @@ async function choose(replies: MockReplies, ...videos: { path: string; size: num
   return { bloc, backend, onStored };
 }
 
-const two = ['one.mp4', 'two.webm'].map((name) => ({ path: film(name), size: 4 }));
+const twoVideos = ['one.mp4', 'two.webm'].map((name) => ({ path: createVideo(name), size: 4 }));
 
 it('returns the uploaded videos, and shows an error for one that failed', async () => {
-  const { bloc, backend, onStored } = await choose({ 'a?sig=1': stored, b: refused }, ...two);
+  const { bloc, backend, onStored } = await selectVideos(
+    { 'a?sig=1': stored, b: rejected },
+    ...twoVideos,
+  );
   await bloc.add(new UploadVideos());
   expect(onStored).toHaveBeenCalledExactlyOnceWith([
     { name: 'one.mp4', src: 'https://s.example/a?versionId=3', type: 'video/mp4' },
@@ -43,21 +46,24 @@ it('returns the uploaded videos, and shows an error for one that failed', async 
 });
 
 it('keeps the selected videos if all uploads fail', async () => {
-  const { bloc, onStored } = await choose({ fetch_signed_video__url: refused }, ...two);
+  const { bloc, onStored } = await selectVideos(
+    { fetch_signed_video__url: rejected },
+    ...twoVideos,
+  );
   await bloc.add(new UploadVideos());
   expect(onStored).not.toHaveBeenCalled();
   expect(bloc.state).toMatchObject({ isUploading: false, progress: 0, videoList: [{}, {}] });
 });
 
 it('returns no videos that were deleted during the upload', async () => {
-  const { bloc, onStored } = await choose(
+  const { bloc, onStored } = await selectVideos(
     {
       'a?sig=1': () => {
         void bloc.add(new DeleteVideos());
         return stored;
       },
     },
-    ...two,
+    ...twoVideos,
   );
   await bloc.add(new UploadVideos());
   expect(onStored).not.toHaveBeenCalled();
@@ -66,11 +72,11 @@ it('returns no videos that were deleted during the upload', async () => {
 
 it('accepts only videos of up to 50 MB', async () => {
   const MB = 1_048_576;
-  const { bloc } = await choose(
+  const { bloc } = await selectVideos(
     {},
-    { path: film('fits.mp4'), size: 50 * MB },
-    { path: film('too long.mp4'), size: 51 * MB },
-    { path: film('notes.txt'), size: 1 },
+    { path: createVideo('fits.mp4'), size: 50 * MB },
+    { path: createVideo('too long.mp4'), size: 51 * MB },
+    { path: createVideo('notes.txt'), size: 1 },
   );
   expect(bloc.state.videoList.map(({ name }) => name)).toEqual(['fits.mp4']);
   const message = "You can't upload more than 50 MB file.";

@@ -37,11 +37,11 @@ export function CommentBox(props: CommentBoxProps) {
   const { ref, postId, group, comments, mayComment, onSent } = props;
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const writing = useMessageEditor(useDraft(`comment on ${postId}`), { photoQuality: 90 });
-  const { content, setMessage, filesBloc, linkBloc, isEmpty } = writing;
+  const editor = useMessageEditor(useDraft(`comment on ${postId}`), { photoQuality: 90 });
+  const { content, setMessage, filesBloc, linkBloc, isEmpty } = editor;
   const { message, files } = content;
-  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, () => {
-    writing.clear();
+  const [send, isSending] = useSendComment({ postId, groupId, comments }, editor, () => {
+    editor.clear();
     onSent();
   });
   useLeaveGuard(!isEmpty && !isSending);
@@ -55,12 +55,12 @@ export function CommentBox(props: CommentBoxProps) {
   if (!mayComment && isEmpty) return null;
   return (
     // Disabled while sending, since later changes would be lost.
-    <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
+    <div className={isEmpty ? styles.box : styles.filledBox} inert={isSending}>
       {!mayComment && <MissingPermissionNote reason={text('no_comment_here')} />}
       {/* A comment shows either files or a link preview, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
-      <div className={styles.writing}>
+      <div className={styles.inputRow}>
         <AvatarImageView address={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
@@ -88,7 +88,7 @@ export function CommentBox(props: CommentBoxProps) {
       </div>
       {mayComment && (
         // biome-ignore lint/a11y/noStaticElementInteractions: keeps the focus in the field, so that the keyboard stays open
-        <div className={styles.tools} onMouseDown={(event) => event.preventDefault()}>
+        <div className={styles.toolbar} onMouseDown={(event) => event.preventDefault()}>
           <AttachmentButtons bloc={filesBloc} hasGifs={integrationStatus.giphy === '1'} />
         </div>
       )}

@@ -29,12 +29,12 @@ function CommentEditSheet(props: CommentEditSheetProps) {
   const { comment, postId, groupId, onClose } = props;
   const picture = usePreference('user_profile_image');
   const id = createEditId(postId, comment.commentId);
-  const writing = useMessageEdit(commentEdit, id, comment, {
+  const editor = useMessageEdit(commentEdit, id, comment, {
     photoQuality: 85,
     groupId,
     onSuccess: onClose,
   });
-  const { content, setMessage, filesBloc, linkBloc, isEmpty, hasChanged, save, isSaving } = writing;
+  const { content, setMessage, filesBloc, linkBloc, isEmpty, hasChanged, save, isSaving } = editor;
   const { message, files } = content;
   useLeaveGuard(hasChanged && !isSaving);
 
@@ -52,7 +52,7 @@ function CommentEditSheet(props: CommentEditSheetProps) {
           {text('update')}
         </LoadingButton>
       </div>
-      <div className={styles.writing}>
+      <div className={styles.inputRow}>
         <AvatarImageView address={picture} size={50} />
         <div className={styles.field}>
           <MentionTextField
@@ -65,7 +65,7 @@ function CommentEditSheet(props: CommentEditSheetProps) {
       </div>
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
-      <div className={styles.tools}>
+      <div className={styles.toolbar}>
         <AttachmentButtons bloc={filesBloc} hasGifs />
       </div>
     </div>

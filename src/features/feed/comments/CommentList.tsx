@@ -29,7 +29,7 @@ export function CommentList(props: CommentListProps) {
   );
   return (
     <section className={styles.comments} aria-label={text('comments')}>
-      <div ref={ref} className={styles.newest} />
+      <div ref={ref} className={styles.scrollTarget} />
       <AppPagedListView
         pagination={comments}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={4} />}
@@ -41,7 +41,7 @@ export function CommentList(props: CommentListProps) {
           />
         }
       >
-        {(comment) => <CommentRow comment={comment} place={context} />}
+        {(comment) => <CommentRow comment={comment} context={context} />}
       </AppPagedListView>
     </section>
   );

@@ -20,15 +20,15 @@ import { getCommentOptions, openCommentOptions } from './openCommentOptions';
 
 interface CommentRowProps {
   readonly comment: CommentDetailEntity;
-  readonly place: CommentContext;
+  readonly context: CommentContext;
 }
 
-export const CommentRow = memo(function CommentRow({ comment, place }: CommentRowProps) {
+export const CommentRow = memo(function CommentRow({ comment, context }: CommentRowProps) {
   const { commentsBy, isClapped, attachments } = comment;
   const age = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
-  const clap = () => clapForComment(comment, place);
-  const hasOptions = getCommentOptions(comment, place).length > 0;
-  const openOptions = () => void openCommentOptions(comment, place);
+  const clap = () => clapForComment(comment, context);
+  const hasOptions = getCommentOptions(comment, context).length > 0;
+  const openOptions = () => void openCommentOptions(comment, context);
   const handlePress = ({ target }: MouseEvent) => {
     if (hasOptions && !(target as Element).closest('button, a')) openOptions();
   };
@@ -43,12 +43,12 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
       />
       <NameAndDetail name={commentsBy.name} detail={age} />
       <div className={styles.actions}>
-        <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
+        <LikeButton liked={isClapped} count={-1} onPress={context.mayClap ? clap : undefined} />
         <IconButton
           icon={ellipsisHorizontal}
           label={text('more_options')}
           // The hidden button keeps its space, so that all hearts are aligned.
-          className={hasOptions ? undefined : styles.noOptions}
+          className={hasOptions ? undefined : styles.hiddenOptions}
           onClick={openOptions}
         />
       </div>

@@ -29,92 +29,92 @@ import { useSendComment } from './useSendComment';
 const comments = ['a', 'b', 'c'].map((comment_id) => ({ comment_id, clap_count: 0 }));
 const commentList = (...comment_details: object[]) =>
   jsonReply({ data: { comments: { comment_details, total_comments: comment_details.length } } });
-const found = { post_id: 'p', group_id: 'own', comment_count: 3, comments_count: 3 };
+const postData = { post_id: 'p', group_id: 'own', comment_count: 3, comments_count: 3 };
 const post = (...post_details: object[]) =>
   jsonReply({ data: { fetchFeedPost: { message: 'It is gone', post_details } } });
-const aMember = { group_id: 'own', is_member: 'true', can_comment: true };
+const memberGroup = { group_id: 'own', is_member: 'true', can_comment: true };
 const group = (group_details: object) =>
   jsonReply({ data: { getSpecificGroup: { group_details } } });
 
 type Post = PostDetailsEntity;
 /** Opens the page of a post, as a link does. */
-async function openPost(replies: MockReplies = {}, written = new Content(), item?: Post) {
+async function openPost(replies: MockReplies = {}, content = new Content(), item?: Post) {
   const backend = new MemoryBackend({
-    feed_query: post(found),
+    feed_query: post(postData),
     comment_query: commentList(...comments),
-    group_query: group(aMember),
+    group_query: group(memberGroup),
     ...replies,
   });
   await preferences().set('user_id', '42');
   const onSent = vi.fn();
-  const opened = await renderHookOnPage(() => {
+  const page = await renderHookOnPage(() => {
     const page = usePostPageState({ item, postId: 'p', groupId: 'main', close: () => true });
-    const writing = { complete: async () => written, draft: useDraft('comment on p') };
-    const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
-    return { ...page, send, written, guard: useGuard() };
+    const editor = { complete: async () => content, draft: useDraft('comment on p') };
+    const [send] = useSendComment({ ...page, postId: 'p' }, editor, onSent);
+    return { ...page, send, guard: useGuard() };
   });
   await vi.waitFor(() =>
-    expect(opened.now.group.isLoading && !opened.now.post.loadFailure).toBe(false),
+    expect(page.now.group.isLoading && !page.now.post.loadFailure).toBe(false),
   );
   const sent = (query: string) =>
     backend.sentBodies.filter((body) => (body as { query: string }).query.endsWith(query));
-  const shown = () => opened.now.comments.items.map(({ commentId }) => commentId).join('');
-  const place = () => {
-    const { groupId, comments, guard, post } = opened.now;
+  const visibleIds = () => page.now.comments.items.map(({ commentId }) => commentId).join('');
+  const getContext = () => {
+    const { groupId, comments, guard, post } = page.now;
     return { groupId, comments, guard, post: post.value as PostDetailsEntity, mayClap: true };
   };
-  return { opened, onSent, sent, shown, place };
+  return { page, onSent, sent, visibleIds, getContext };
 }
 
 it('uses the group of the post instead of the group in the link', async () => {
-  const { opened, shown, sent } = await openPost();
-  expect(opened.now).toMatchObject({
+  const { page, visibleIds, sent } = await openPost();
+  expect(page.now).toMatchObject({
     groupId: 'own',
     mayComment: true,
     post: { value: { postId: 'p' } },
   });
   expect(sent('group_query')).toMatchObject([{ variables: { group_id: 'own' } }]);
-  expect(shown()).toBe('abc');
+  expect(visibleIds()).toBe('abc');
 });
 
 it('shows the current text and comments instead of those from the feed', async () => {
-  const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
-  const { opened } = await openPost(
-    { feed_query: post({ ...found, message: 'At 15' }) },
+  const feedPost = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
+  const { page } = await openPost(
+    { feed_query: post({ ...postData, message: 'At 15' }) },
     undefined,
-    known,
+    feedPost,
   );
-  expect(opened.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
+  expect(page.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
 });
 
 it('keeps the post from the feed if refetching fails', async () => {
-  const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
-  const { opened } = await openPost(
+  const feedPost = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
+  const { page } = await openPost(
     { feed_query: jsonReply({}, { status: 500 }) },
     undefined,
-    known,
+    feedPost,
   );
-  expect(opened.now.post.value).toMatchObject({ message: 'Closes at 13' });
+  expect(page.now.post.value).toMatchObject({ message: 'Closes at 13' });
   expect(appNavigator().popups.top).toBeUndefined();
 });
 
 it.each([
-  ['a guest', false, 'post', { ...aMember, is_member: 'false', can_comment: false }],
+  ['a guest', false, 'post', { ...memberGroup, is_member: 'false', can_comment: false }],
   [
     'a member of a group in which only admins comment',
     false,
     'post',
-    { ...aMember, can_comment: false },
+    { ...memberGroup, can_comment: false },
   ],
-  ['a member, on a birthday post', true, 'today_birthday', aMember],
-  ['a member, on a birthday post with a wishboard', false, 'today_birthday', aMember, true],
+  ['a member, on a birthday post', true, 'today_birthday', memberGroup],
+  ['a member, on a birthday post with a wishboard', false, 'today_birthday', memberGroup, true],
 ])(
   'returns whether %s can comment: %s',
   async (_, mayComment, post_type, details, hasBoards = false) => {
-    const answers = { group_query: group(details), feed_query: post({ ...found, post_type }) };
-    const { opened } = await openPost(answers);
+    const replies = { group_query: group(details), feed_query: post({ ...postData, post_type }) };
+    const { page } = await openPost(replies);
     await act(() => preferences().set('wishboard_access', hasBoards));
-    expect(opened.now.mayComment).toBe(mayComment);
+    expect(page.now.mayComment).toBe(mayComment);
   },
 );
 
@@ -159,13 +159,18 @@ const body = {
   },
 };
 const gif = { src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' };
-const words = { message: JSON.stringify(body), tags: ['7'], group_tag: false, post_id: 'p' };
+const expectedInput = {
+  message: JSON.stringify(body),
+  tags: ['7'],
+  group_tag: false,
+  post_id: 'p',
+};
 
 it('sends a new comment with its mentions, files and link', async () => {
   const mediaList = [new LocalFilesEntity({ type: ImageType.gif, path: gif.src })];
   const link = { title: 'A walk', description: 'Outside', type: 'website', url: 'x.example' };
   const ogImage = 'https://x.example/a.png?for=you';
-  const { opened, sent, onSent } = await openPost(
+  const { page, sent, onSent } = await openPost(
     { comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }) },
     new Content({
       message,
@@ -175,13 +180,13 @@ it('sends a new comment with its mentions, files and link', async () => {
       }),
     }),
   );
-  await opened.now.send();
+  await page.now.send();
   expect(onSent).toHaveBeenCalledTimes(1);
   const thumbnail = { ...link, images: 'https://x.example/a.png' };
   expect(sent('comment_post_query')).toMatchObject([
     {
       variables: {
-        comment_input: { ...words, comment_type: 'post', greetings: [gif], thumbnail },
+        comment_input: { ...expectedInput, comment_type: 'post', greetings: [gif], thumbnail },
         auth_uploads: [],
       },
     },
@@ -189,12 +194,12 @@ it('sends a new comment with its mentions, files and link', async () => {
 });
 
 it('keeps a comment in the field until it is visible below the post', async () => {
-  const { opened, shown, onSent } = await openPost({
+  const { page, visibleIds, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
     comment_query: [commentList(...comments), commentList({ comment_id: 'new' }, ...comments)],
   });
-  onSent.mockImplementation(shown);
-  await opened.now.send();
+  onSent.mockImplementation(visibleIds);
+  await page.now.send();
   expect(onSent).toHaveReturnedWith('newabc');
 });
 
@@ -219,7 +224,13 @@ it('sends an edited comment with its link, its old files and its new files', asy
   expect(sent('feed_comment_edit_query')).toMatchObject([
     {
       variables: {
-        comment_input: { ...words, type: 'post', comment_id: 'b', greetings: [], thumbnail },
+        comment_input: {
+          ...expectedInput,
+          type: 'post',
+          comment_id: 'b',
+          greetings: [],
+          thumbnail,
+        },
         already_attach: [stored],
         attachments: [],
         auth_uploads: ['u1'],
@@ -242,16 +253,16 @@ it('keeps the links in a comment from the website if only its files are edited',
 });
 
 it('sends a comment only once, even if refetching the post fails', async () => {
-  const { opened, sent, onSent } = await openPost({
+  const { page, sent, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
-    feed_query: [post(found), jsonReply({}, { status: 404 }), post(found)],
+    feed_query: [post(postData), jsonReply({}, { status: 404 }), post(postData)],
   });
-  await opened.now.send();
+  await page.now.send();
   await vi.waitFor(() => expect(sent('feed.query.feed_query')).toHaveLength(2));
   expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
-const question = (message: string) =>
+const waitForDialog = (message: string) =>
   vi.waitFor(() => {
     const { top } = appNavigator().popups;
     expect(top?.info).toHaveProperty('message', expect.stringContaining(message));
@@ -275,95 +286,95 @@ it.each([
 ])(
   'after a lost response, reports success only if it finds the comment: %s',
   async (_, newest, isSent, first = commentList(...comments)) => {
-    const own = { ...newest, message: words.message };
-    const { opened, sent, onSent } = await openPost(
+    const own = { ...newest, message: expectedInput.message };
+    const { page, sent, onSent } = await openPost(
       {
         comment_post_query: failWith('connectionLost'),
         comment_query: [first, commentList(own, ...comments)],
       },
       new Content({ message }),
     );
-    void opened.now.send();
-    (await question("don't know yet"))();
+    void page.now.send();
+    (await waitForDialog("don't know yet"))();
     if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
-    else await question('it may arrive twice');
+    else await waitForDialog('it may arrive twice');
     expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
   },
 );
 
 it('shows why a comment was rejected, and keeps it in the field', async () => {
-  const refused = { success: 0, message: '', profanity: 'Please be kind' };
-  const { opened, onSent } = await openPost({
-    comment_post_query: jsonReply({ data: { commentPost: refused } }),
+  const rejected = { success: 0, message: '', profanity: 'Please be kind' };
+  const { page, onSent } = await openPost({
+    comment_post_query: jsonReply({ data: { commentPost: rejected } }),
   });
-  await opened.now.send();
+  await page.now.send();
   expect(onSent).not.toHaveBeenCalled();
   expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
 });
 
 it('removes two neighboring comments that are deleted in a row, and updates the count', async () => {
-  const gone = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
-  const refused = jsonReply({ data: { deleteComment: { success: 0 } } });
-  const { opened, shown, place } = await openPost({
-    deleteCommentQuery: [gone, gone, refused],
+  const deleted = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
+  const rejected = jsonReply({ data: { deleteComment: { success: 0 } } });
+  const { page, visibleIds, getContext } = await openPost({
+    deleteCommentQuery: [deleted, deleted, rejected],
     comment_query: [commentList(...comments), commentList(...comments.slice(2))],
   });
   for (const remaining of ['bc', 'c', 'c']) {
-    askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
+    askToDelete(page.now.comments.items[0] as CommentDetailEntity, getContext());
     confirmOpenDialog();
-    await vi.waitFor(() => expect(shown()).toBe(remaining));
+    await vi.waitFor(() => expect(visibleIds()).toBe(remaining));
   }
-  expect(opened.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
+  expect(page.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
 });
 
 it('verifies a deletion after a lost response', async () => {
-  const { opened, shown, sent, place } = await openPost({
+  const { page, visibleIds, sent, getContext } = await openPost({
     deleteCommentQuery: failWith('connectionLost'),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
-  askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
+  askToDelete(page.now.comments.items[0] as CommentDetailEntity, getContext());
   confirmOpenDialog();
-  (await question("don't know yet"))();
-  await vi.waitFor(() => expect(shown()).toBe('bc'));
-  expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
+  (await waitForDialog("don't know yet"))();
+  await vi.waitFor(() => expect(visibleIds()).toBe('bc'));
+  expect(page.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
   expect(sent('deleteCommentQuery')).toHaveLength(1);
 });
 
 it('finds a comment again after many newer ones were deleted', async () => {
   const offsets: number[] = [];
-  const { opened } = await openPost({
+  const { page } = await openPost({
     comment_query: ({ body }) => {
       const offset = Number(JSON.parse(String(body)).variables.offset ?? 0);
       offsets.push(offset);
       return commentList(...comments.slice(offset));
     },
   });
-  const comment = opened.now.comments.items[1] as CommentDetailEntity;
+  const comment = page.now.comments.items[1] as CommentDetailEntity;
   rememberPosition(comment, 40);
   offsets.length = 0;
   expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
   expect(offsets).toEqual([35, 0]);
-  expect(opened.now.comments.items).toHaveLength(3);
+  expect(page.now.comments.items).toHaveLength(3);
 });
 
 it('removes a comment from the list if the backend rejects a clap because it was deleted', async () => {
-  const { opened, shown, place } = await openPost({
+  const { page, visibleIds, getContext } = await openPost({
     clap_on_comment: jsonReply({
       data: { clap_on_comment: { success: 0, message: 'It is gone' } },
     }),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
-  clapForComment(opened.now.comments.items[0] as CommentDetailEntity, place());
-  await vi.waitFor(() => expect(shown()).toBe('bc'));
+  clapForComment(page.now.comments.items[0] as CommentDetailEntity, getContext());
+  await vi.waitFor(() => expect(visibleIds()).toBe('bc'));
 });
 
 it('counts a clap once if the user taps twice before the response', async () => {
-  const { opened, place } = await openPost({
+  const { page, getContext } = await openPost({
     clap_on_comment: jsonReply({ data: { clap_on_comment: { success: 1 } } }),
   });
-  const { comments } = opened.now;
+  const { comments } = page.now;
   const comment = comments.items[1] as CommentDetailEntity;
-  for (let tap = 0; tap < 2; tap++) clapForComment(comment, place());
+  for (let tap = 0; tap < 2; tap++) clapForComment(comment, getContext());
   await vi.waitFor(() =>
     expect(comments.items[1]).toMatchObject({ isClapped: true, clapCount: 1 }),
   );

@@ -52,8 +52,9 @@ export const newComment = submission({
 /** Finds the newest comment of the user with this content. Ignores comments with an id in `others`. */
 export async function findOwnComment(comment: NewComment, others: readonly string[] = []) {
   const newest = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
-  const isMatch = (one: CommentDetailEntity) => one.isCreator && hasSameContent(comment, one);
-  return newest.find((one) => !others.includes(one.commentId) && isMatch(one));
+  const isMatch = (stored: CommentDetailEntity) =>
+    stored.isCreator && hasSameContent(comment, stored);
+  return newest.find((stored) => !others.includes(stored.commentId) && isMatch(stored));
 }
 
 /**

@@ -42,8 +42,8 @@ export function useSendComment(
     // could be mistaken for the new one.
     before() {
       const { items, status } = comments.list.value;
-      const areKnown = items.length > 0 || status === 'noItemsFound';
-      return areKnown ? items.map(({ commentId }) => commentId) : undefined;
+      const hasLoaded = items.length > 0 || status === 'noItemsFound';
+      return hasLoaded ? items.map(({ commentId }) => commentId) : undefined;
     },
     onSuccess: finish,
     async continueEditing(_, sentContent, newContent) {
@@ -52,8 +52,8 @@ export function useSendComment(
       openEditor();
     },
   });
-  const written = async () => ({ ...fromEditorContent(await complete(), groupId), postId });
-  return [() => start(written()), isSending];
+  const getComment = async () => ({ ...fromEditorContent(await complete(), groupId), postId });
+  return [() => start(getComment()), isSending];
 }
 
 /**

@@ -17,10 +17,10 @@ export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
   const { groupName = '' } = group.value ?? {};
   useVisibleGroup(group.value && { groupId, groupName, details: group.value });
   const field = useRef<HTMLElement>(null);
-  const newest = useRef<HTMLDivElement>(null);
+  const newestComment = useRef<HTMLDivElement>(null);
   const onSent = () =>
-    newest.current?.scrollIntoView({ behavior: scrollBehavior(), block: 'nearest' });
-  const missing = group.loadFailure && !group.value && (
+    newestComment.current?.scrollIntoView({ behavior: scrollBehavior(), block: 'nearest' });
+  const groupError = group.loadFailure && !group.value && (
     <PartialQueryError query={group} list={comments.list} />
   );
   const commentBox = group.value && (
@@ -34,7 +34,7 @@ export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
     />
   );
   return (
-    <AppScaffold title={text('view_comments')} bottomBar={missing || commentBox}>
+    <AppScaffold title={text('view_comments')} bottomBar={groupError || commentBox}>
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
         {(post) => (
           <>
@@ -45,7 +45,7 @@ export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
               closePage={route.close}
             />
             <CommentList
-              ref={newest}
+              ref={newestComment}
               post={post}
               groupId={groupId}
               isMember={(group.value ?? post.groupDetails).isMember}

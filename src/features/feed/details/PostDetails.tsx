@@ -23,8 +23,11 @@ export function PostDetails({ post, group, onComment, closePage }: PostDetailsPr
   const actions = usePostActions({ group, closePage });
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
   // Use the first line of the post as the title, to distinguish posts in the browser history.
-  const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);
-  usePageTitle(words || text('view_comments'));
+  const firstLine = useMemo(
+    () => plainText(post.message).trim().split('\n', 1).join(),
+    [post.message],
+  );
+  usePageTitle(firstLine || text('view_comments'));
   return (
     <div className={styles.post}>
       <ErrorBoundary fallback={<ItemError />}>

@@ -17,32 +17,32 @@ interface GroupFeedViewProps {
 
 /** The feed of the company or of a group, for use inside other pages. */
 export function GroupFeedView(props: GroupFeedViewProps) {
-  const { groupDetails, shouldFetchGroupSpecificFeed: isOneGroup, onGroupSelected } = props;
+  const { groupDetails, shouldFetchGroupSpecificFeed: isSingleGroup, onGroupSelected } = props;
   const { groupId, isMember } = groupDetails;
   const hasRecommended = useHasPermission('recommendedPosts');
   const hasAll = useHasPermission('allPosts');
-  const feed = useFeed(isOneGroup ? groupId : undefined);
+  const feed = useFeed(isSingleGroup ? groupId : undefined);
 
   const refresh = () => {
     // An admin may have accepted the user's request to join.
-    if (isOneGroup && !isMember) groupUpdates.reload(groupId);
+    if (isSingleGroup && !isMember) groupUpdates.reload(groupId);
     return feed.refresh();
   };
   useImperativeHandle(props.ref, () => ({ refresh }));
   return (
     <>
-      {!isOneGroup && hasRecommended && hasAll && (
+      {!isSingleGroup && hasRecommended && hasAll && (
         <Tabs
           labels={{ recommended: text('recommended'), all_updates: text('all_updates') }}
           selected={feed.tab}
-          onSelect={feed.choose}
+          onSelect={feed.selectTab}
         />
       )}
       <GroupPosts
         key={feed.tab}
         group={groupId ? groupDetails : undefined}
         posts={feed.posts}
-        hasSeveralGroups={!isOneGroup}
+        hasSeveralGroups={!isSingleGroup}
         onGroupSelected={onGroupSelected}
       />
     </>

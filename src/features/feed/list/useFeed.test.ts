@@ -18,9 +18,10 @@ const groupFeed = jsonReply({ data: { feeds: { post_details: postsOf('b', 'c') }
 
 async function openFeed(groupId?: string) {
   const feed = await renderHookOnPage(() => useFeed(groupId));
-  const shown = () => feed.now.posts.items.map(({ postId }) => postId).join('');
-  const whole = () => feed.now.posts.items.filter((post) => post instanceof PostDetailsEntity);
-  return { feed, shown, whole };
+  const visibleIds = () => feed.now.posts.items.map(({ postId }) => postId).join('');
+  const getFullPosts = () =>
+    feed.now.posts.items.filter((post) => post instanceof PostDetailsEntity);
+  return { feed, visibleIds, getFullPosts };
 }
 
 it('shows all posts, recommended posts or the posts of a group', async () => {
@@ -28,10 +29,10 @@ it('shows all posts, recommended posts or the posts of a group', async () => {
     fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
     feed_query_feeds: groupFeed,
   });
-  const { feed, shown } = await openFeed();
-  await act(async () => feed.now.choose('recommended'));
-  expect(shown()).toBe('abc');
-  expect((await openFeed('g1')).shown()).toBe('bc');
+  const { feed, visibleIds } = await openFeed();
+  await act(async () => feed.now.selectTab('recommended'));
+  expect(visibleIds()).toBe('abc');
+  expect((await openFeed('g1')).visibleIds()).toBe('bc');
 
   const page = { offset: 0, limit: 10 };
   expect(backend.sentBodies).toMatchObject([
@@ -45,20 +46,20 @@ it('shows all posts, recommended posts or the posts of a group', async () => {
 it('starts with the recommended posts if the company has enabled them', async () => {
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b')] });
   await preferences().set('show_relevant_feeds', true);
-  const { feed, shown } = await openFeed();
+  const { feed, visibleIds } = await openFeed();
   expect(feed.now.tab).toBe('recommended');
   await act(() => feed.now.refresh());
-  expect(shown()).toBe('b');
+  expect(visibleIds()).toBe('b');
 });
 
 it('shows the cached posts of the other tab when offline', async () => {
   const rejection = jsonReply({}, { status: 500 });
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), rejection] });
-  const { feed, shown } = await openFeed();
-  await act(async () => feed.now.choose('recommended'));
-  expect(shown()).toBe('b');
-  await act(async () => feed.now.choose('all_updates'));
-  expect(shown()).toBe('a');
+  const { feed, visibleIds } = await openFeed();
+  await act(async () => feed.now.selectTab('recommended'));
+  expect(visibleIds()).toBe('b');
+  await act(async () => feed.now.selectTab('all_updates'));
+  expect(visibleIds()).toBe('a');
 });
 
 const done = { success: 1, message: 'Done' };
@@ -72,37 +73,37 @@ it('updates the list after changes elsewhere, and refetches it only if there are
     join_group_query: jsonReply({ data: { joinGroupReq: { success: '1' } } }),
   });
   const [company, group] = [await openFeed(), await openFeed('g1')];
-  const asked = () => {
+  const requestCounts = () => {
     const queries = backend.sentBodies.map((body) => (body as { query: string }).query);
     return ['fetch_relevant_feeds', 'feed_query_feeds'].map(
       (name) => queries.filter((query) => query.endsWith(name)).length,
     );
   };
   await run(deletePost, 'b');
-  expect([company.shown(), group.shown(), ...asked()]).toEqual(['ac', 'c', 1, 1]);
+  expect([company.visibleIds(), group.visibleIds(), ...requestCounts()]).toEqual(['ac', 'c', 1, 1]);
 
   const draft = { body: {}, tags: [], thumbnail: {}, authUploads: [], attachments: [] };
   await run(createPost, { ...draft, groupId: 'g2', groupTag: false });
-  await vi.waitFor(() => expect([company.shown(), ...asked()]).toEqual(['abc', 2, 1]));
+  await vi.waitFor(() => expect([company.visibleIds(), ...requestCounts()]).toEqual(['abc', 2, 1]));
   await run(joinGroup, 'g1');
-  await vi.waitFor(() => expect([group.shown(), ...asked()]).toEqual(['bc', 3, 2]));
+  await vi.waitFor(() => expect([group.visibleIds(), ...requestCounts()]).toEqual(['bc', 3, 2]));
 });
 
 it('reduces posts far back in the list to outlines, and restores them when they are loaded again', async () => {
   const feed = (from: number, to: number) =>
     companyFeed(...Array.from({ length: to - from }, (_, index) => `${from + index}`));
-  const again = (postDetails: object[]) =>
+  const postReply = (postDetails: object[]) =>
     jsonReply({ data: { fetchFeedPost: { success: 1, post_details: postDetails } } });
   new MemoryBackend({
     fetch_relevant_feeds: [feed(0, 302), feed(302, 310)],
-    feed_query: [again([{ post_id: '0' }]), again([])],
+    feed_query: [postReply([{ post_id: '0' }]), postReply([])],
   });
-  const { feed: opened, whole } = await openFeed();
-  const { posts } = opened.now;
+  const { feed: page, getFullPosts } = await openFeed();
+  const { posts } = page.now;
   await posts.loadMore();
-  expect([posts.items.length, whole().length]).toEqual([310, 308]);
+  expect([posts.items.length, getFullPosts().length]).toEqual([310, 308]);
   postUpdates.change('1', { isClapped: true });
   await run(fetchFeedPost, '0');
   await run(fetchFeedPost, '1');
-  expect([posts.items.length, whole().length]).toEqual([309, 309]);
+  expect([posts.items.length, getFullPosts().length]).toEqual([309, 309]);
 });

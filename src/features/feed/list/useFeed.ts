@@ -8,7 +8,7 @@ type FeedTab = 'recommended' | 'all_updates';
 
 /** Loads the posts of a group, or of the whole company if there is no id. */
 export function useFeed(groupId?: string) {
-  const [tab, choose] = useState<FeedTab>(() =>
+  const [tab, selectTab] = useState<FeedTab>(() =>
     hasPermission('recommendedPosts') ? 'recommended' : 'all_updates',
   );
   const isRecommendation = groupId === undefined && tab === 'recommended';
@@ -22,5 +22,5 @@ export function useFeed(groupId?: string) {
   const guard = useGuard();
   /** Refetches the visible list. The page shows errors. */
   const refresh = () => guard(() => posts.refetch());
-  return { posts, tab, choose, refresh };
+  return { posts, tab, selectTab, refresh };
 }

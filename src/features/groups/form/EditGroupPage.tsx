@@ -45,7 +45,7 @@ function EditForm({ group, close }: EditFormProps) {
   return (
     <form className={page.parts} onSubmit={handleSubmit(save)} inert={isSaving}>
       {!isAdmin && <MissingPermissionNote />}
-      <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
+      <GroupFormFields control={control} isMainGroup={groupType === 'default'} />
       <LoadingButton type="submit" expand="block" isLoading={isSaving} disabled={!isAdmin}>
         {text('update')}
       </LoadingButton>

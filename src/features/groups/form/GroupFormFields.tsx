@@ -8,10 +8,10 @@ import { PrivacyField } from './PrivacyField';
 interface GroupFormFieldsProps {
   readonly control: Control<GroupForm>;
   /** Whether this is the main group of the company. Its privacy settings can't be changed. */
-  readonly isOfCompany?: boolean;
+  readonly isMainGroup?: boolean;
 }
 
-export function GroupFormFields({ control, isOfCompany }: GroupFormFieldsProps) {
+export function GroupFormFields({ control, isMainGroup }: GroupFormFieldsProps) {
   return (
     <>
       <PictureField control={control} />
@@ -32,7 +32,7 @@ export function GroupFormFields({ control, isOfCompany }: GroupFormFieldsProps) 
         maxLength={200}
         showCounter
       />
-      {!isOfCompany && <PrivacyField control={control} />}
+      {!isMainGroup && <PrivacyField control={control} />}
     </>
   );
 }

@@ -43,11 +43,11 @@ export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
       >
         <IonRadio className={styles.option} labelPlacement="start" value="open">
           <span className={styles.name}>{text('public_group')}</span>
-          <span className={styles.meaning}>{text('anyone_join_group')}</span>
+          <span className={styles.description}>{text('anyone_join_group')}</span>
         </IonRadio>
         <IonRadio className={styles.option} labelPlacement="start" value="closed">
           <span className={styles.name}>{text('private_group')}</span>
-          <span className={styles.meaning}>{text('need_acceptance_join')}</span>
+          <span className={styles.description}>{text('need_acceptance_join')}</span>
         </IonRadio>
       </IonRadioGroup>
       {isClosed && (
@@ -56,7 +56,7 @@ export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
           checked={isVisible}
           onIonChange={({ detail }) => choose({ isVisible: detail.checked })}
         >
-          <span className={styles.meaning}>{text('close_group_checkbox_message')}</span>
+          <span className={styles.description}>{text('close_group_checkbox_message')}</span>
         </IonCheckbox>
       )}
       <IonButton expand="block" onClick={() => close({ isClosed, isVisible })}>

@@ -24,10 +24,10 @@ export function PrivacyField({ control }: { readonly control: Control<GroupForm>
   const isOpen = type.value === 'open';
   return (
     <button type="button" className={styles.row} onClick={change}>
-      <span className={styles.about}>
+      <span className={styles.text}>
         <span className={styles.label}>{text('privacy_settings')}</span>
         <span className={styles.type}>{text(isOpen ? 'open_group' : 'closed_group')}</span>
-        <span className={styles.meaning}>
+        <span className={styles.description}>
           {text(isOpen ? 'open_group_description' : 'closed_group_description')}
         </span>
       </span>

@@ -5,11 +5,11 @@ import { createFilePath } from '#/platform/files';
 import { createGroupFromForm, emptyForm, type GroupForm, updateGroupFromForm } from './groupForm';
 
 const photo = createFilePath(new Blob(['a photo']), 'us.png');
-const shown = 'https://company.example/media/shown.png';
-const board = builtInIconUrl(0);
+const currentPicture = 'https://company.example/media/shown.png';
+const defaultIcon = builtInIconUrl(0);
 
 /** Returns the variables of the request, and whether it contains a photo. */
-async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string) {
+async function captureRequest(save: (form: GroupForm) => Promise<unknown>, picture: string) {
   const done = jsonReply({
     data: { addGroup: { success: '1', group_id: 'g1' }, updateGroup: { success: true } },
   });
@@ -25,24 +25,30 @@ async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string
 const fields = { group_name: 'Sailors', type: 'closed', desc: '', feed_visible: 1 };
 
 it.each([
-  ['no picture', '', { group_icon: board }, { isForm: false }],
+  ['no picture', '', { group_icon: defaultIcon }, { isForm: false }],
   ['a built-in icon', builtInIconUrl(8), { group_icon: builtInIconUrl(8) }, { isForm: false }],
   ['a photo', photo, {}, { isForm: true, hasPhoto: true }],
 ])('creates a group with %s', async (_, picture, icon, form) => {
-  const request = await sent(createGroupFromForm, picture);
+  const request = await captureRequest(createGroupFromForm, picture);
   expect(request).toMatchObject({ add_data: { ...fields, ...icon }, ...form });
 });
 
 it.each([
-  ['keeps its picture', shown, shown, {}, { isForm: true, hasPhoto: false }],
-  ['gets a new photo', shown, photo, {}, { isForm: true, hasPhoto: true }],
+  ['keeps its picture', currentPicture, currentPicture, {}, { isForm: true, hasPhoto: false }],
+  ['gets a new photo', currentPicture, photo, {}, { isForm: true, hasPhoto: true }],
   ['gets its first photo', '', photo, {}, { isForm: true, hasPhoto: true }],
-  ['gets a built-in icon', shown, board, { group_icon: board }, { isForm: false }],
-  ['still has no picture', '', '', { group_icon: board }, { isForm: false }],
+  [
+    'gets a built-in icon',
+    currentPicture,
+    defaultIcon,
+    { group_icon: defaultIcon },
+    { isForm: false },
+  ],
+  ['still has no picture', '', '', { group_icon: defaultIcon }, { isForm: false }],
 ])('updates a group that %s', async (_, before, picture, icon, form) => {
   const save = (requested: GroupForm) =>
     updateGroupFromForm('g1', requested, { ...emptyForm, picture: before });
-  const request = await sent(save, picture);
+  const request = await captureRequest(save, picture);
   expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
   expect('group_icon' in request.update_data).toBe('group_icon' in icon);
 });

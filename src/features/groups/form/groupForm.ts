@@ -52,8 +52,8 @@ export async function updateGroupFromForm(
 ): Promise<void> {
   const { picture, ...fields } = trimFormValues(form);
   const group = { ...fields, groupId };
-  const remains = picture !== '' && picture === before.picture;
-  if (remains) await run(updateGroupWithIcon, group);
+  const isUnchanged = picture !== '' && picture === before.picture;
+  if (isUnchanged) await run(updateGroupWithIcon, group);
   else if (isPhoto(picture)) await run(updateGroupWithIcon, group, { file: picture });
   else await run(updateGroup, { ...group, groupIcon: closestBuiltInIcon(picture) });
 }

@@ -19,8 +19,8 @@ export function MembershipCard({ group, close }: MembershipCardProps) {
   const archive = useArchiveGroup(group, close);
   if (groupType === 'default') return null;
   if (!isGroupMember(group)) {
-    const isKnown = ['notmember', 'request_to_join'].includes(loggedInUserType);
-    if (!isKnown) return null;
+    const canJoin = ['notmember', 'request_to_join'].includes(loggedInUserType);
+    if (!canJoin) return null;
     return (
       <JoinGroupButton
         group={{ groupId, groupName, loggedInUserType }}

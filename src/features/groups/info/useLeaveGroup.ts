@@ -41,10 +41,10 @@ export function useArchiveGroup(group: GroupInfoDetailsEntity, close: ClosePage)
   };
 }
 
-const confirmAction = (consequence: MessageKey, agreement: MessageKey) =>
+const confirmAction = (warning: MessageKey, buttonText: MessageKey) =>
   confirm({
     title: text('are_you_sure'),
-    message: text(consequence),
-    mainButtonTitle: text(agreement),
+    message: text(warning),
+    mainButtonTitle: text(buttonText),
     inSheet: true,
   });

@@ -29,10 +29,11 @@ it('updates the card of a changed group, and refetches the list only for a new g
   const { now: groups } = await renderHookOnPage(() =>
     useGroups({ joined: false, searchTerm: '' }),
   );
-  const shown = () => groups.items.map((group) => `${group.groupId}${group.memberCount}`).join(' ');
-  const loads = () =>
+  const visibleGroups = () =>
+    groups.items.map((group) => `${group.groupId}${group.memberCount}`).join(' ');
+  const loadCount = () =>
     backend.requests.filter(({ url }) => url.href.endsWith('viewall_query')).length;
-  expect(shown()).toBe('a1 b1 c1');
+  expect(visibleGroups()).toBe('a1 b1 c1');
 
   const rights = {
     adminControlPost: true,
@@ -41,11 +42,11 @@ it('updates the card of a changed group, and refetches the list only for a new g
     memberControlComment: true,
   };
   await run(updateMemberSettings, { groupId: 'a', ...rights });
-  await vi.waitFor(() => expect(shown()).toBe('a2 b1 c1'));
+  await vi.waitFor(() => expect(visibleGroups()).toBe('a2 b1 c1'));
   await run(joinGroup, 'b');
-  await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a2 c1', 1]));
+  await vi.waitFor(() => expect([visibleGroups(), loadCount()]).toEqual(['a2 c1', 1]));
   await run(createGroup, { ...emptyForm, groupIcon: '' });
-  await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a1 c1 d1', 2]));
+  await vi.waitFor(() => expect([visibleGroups(), loadCount()]).toEqual(['a1 c1 d1', 2]));
 });
 
 it('refetches a group after a rejected request to join, since the user may already be a member', async () => {
@@ -62,14 +63,14 @@ it('refetches a group after a rejected request to join, since the user may alrea
 });
 
 it('lists a group as joinable after the user has left it, even if this update arrives late', async () => {
-  const isAnswered = new Observable(false);
-  const remaining = async () => {
-    await isAnswered.waitUntil(Boolean);
+  const canRespond = new Observable(false);
+  const respondLater = async () => {
+    await canRespond.waitUntil(Boolean);
     return group({ is_member: 'false' });
   };
   new MemoryBackend({
     search_viewall_query: [list('a', 'b'), list('b', 'c')],
-    get_groups_mobile: remaining,
+    get_groups_mobile: respondLater,
   });
   const page = await renderHookOnPage(() => {
     const [joined, show] = useState(true);
@@ -77,6 +78,6 @@ it('lists a group as joinable after the user has left it, even if this update ar
   });
   groupUpdates.reload('b');
   await act(async () => page.now.show(false));
-  await act(async () => isAnswered.set(true));
+  await act(async () => canRespond.set(true));
   expect(page.now.groups.items.map(({ groupId }) => groupId)).toEqual(['b', 'c']);
 });

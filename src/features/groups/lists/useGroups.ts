@@ -25,7 +25,7 @@ export function useGroups(filter: GroupFilter, isReady = true): Groups {
     isReady,
   });
   // An effect event, because the filter may change while the group is loading.
-  const follow = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
+  const applyUpdate = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
     const isListed = groups.items.some((group) => group.groupId === groupId);
     const belongsHere = isGroupMember(group) === filter.joined;
     if (!belongsHere) groups.remove(groupId);
@@ -33,8 +33,8 @@ export function useGroups(filter: GroupFilter, isReady = true): Groups {
     else {
       const memberCount = String(group.memberCount);
       const { groupName, groupIcon, groupType } = group;
-      const news = { groupName, groupIcon, groupType, memberCount };
-      groups.change(groupId, (group) => group.copyWith(news));
+      const changes = { groupName, groupIcon, groupType, memberCount };
+      groups.change(groupId, (group) => group.copyWith(changes));
     }
   });
   const guard = useGuard();
@@ -42,7 +42,9 @@ export function useGroups(filter: GroupFilter, isReady = true): Groups {
     reload: (groupId) =>
       isReady &&
       groupId &&
-      guard(async () => follow(groupId, await run(fetchGroup, groupId)), { reportError: false }),
+      guard(async () => applyUpdate(groupId, await run(fetchGroup, groupId)), {
+        reportError: false,
+      }),
   });
   return groups;
 }

@@ -18,14 +18,14 @@ interface ColleagueListProps {
   readonly searchTerm: string;
   readonly chosen: readonly Invitee[];
   readonly onChange: (chosen: readonly Invitee[]) => void;
-  readonly isClosed: boolean;
+  readonly isDisabled: boolean;
 }
 
 /** Lets the user select colleagues who aren't members of the group. */
 export function ColleagueList(props: ColleagueListProps) {
-  const { groupId, searchTerm, chosen, onChange, isClosed } = props;
-  const [fetchOutsiders] = useState(() => createNonMemberSearch(groupId));
-  const colleagues = usePagedQuery(fetchOutsiders, searchTerm, {
+  const { groupId, searchTerm, chosen, onChange, isDisabled } = props;
+  const [searchNonMembers] = useState(() => createNonMemberSearch(groupId));
+  const colleagues = usePagedQuery(searchNonMembers, searchTerm, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const isChosen = (colleague: UsersDetailEntity) =>
@@ -36,7 +36,7 @@ export function ColleagueList(props: ColleagueListProps) {
     onChange(isChosen(colleague) ? others : [...others, { id, name: fullName(colleague) }]);
   };
   return (
-    <div inert={isClosed}>
+    <div inert={isDisabled}>
       <AppPagedListView
         pagination={colleagues}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}

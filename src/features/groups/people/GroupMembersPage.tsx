@@ -20,7 +20,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
     updatedBy: memberUpdates,
-    includesPlace: (draftKey) => draftKey === groupId,
+    includesPlace: (changedId) => changedId === groupId,
   });
   const offerActions = useMemberActions(groupId, members);
 
@@ -29,20 +29,20 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
 
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
-  const waiting = useQuery(fetchPendingRequests, groupId, {
+  const pendingRequests = useQuery(fetchPendingRequests, groupId, {
     isReady: isAdmin,
     // Members who have joined or left may have had a pending request.
     invalidatedBy: groupUpdates,
   });
   // Use the count of the group until the requests have loaded.
-  const { requestCount = 0 } = waiting.value ?? value ?? {};
+  const { requestCount = 0 } = pendingRequests.value ?? value ?? {};
   const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
   // Wait for the content above the list. It would push the list down while the user is tapping it.
-  const isComplete = value !== undefined || !group.isLoading;
+  const isHeaderReady = value !== undefined || !group.isLoading;
   return (
     <AppScaffold
       title={text('members')}
-      onRefresh={() => Promise.all([group.reload(), waiting.reload(), members.refetch()])}
+      onRefresh={() => Promise.all([group.reload(), pendingRequests.reload(), members.refetch()])}
     >
       {group.loadFailure && !value && <PartialQueryError query={group} list={members.list} />}
       {isAdmin && requestCount > 0 && (
@@ -51,7 +51,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
           onView={openRequests}
         />
       )}
-      {isComplete ? (
+      {isHeaderReady ? (
         <AppPagedListView pagination={members} loading={loading}>
           {(member) => (
             <MemberRow

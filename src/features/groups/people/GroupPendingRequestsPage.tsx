@@ -20,7 +20,7 @@ export function GroupPendingRequestsPage({
     const { items, failure } = requests.list.value;
     if (items.length === 0 && !failure) close();
   };
-  const settle = (id: number) => {
+  const removeRequest = (id: number) => {
     requests.remove(id);
     closeAfterLast();
   };
@@ -36,7 +36,7 @@ export function GroupPendingRequestsPage({
           <RequestRow
             groupId={groupId}
             request={request}
-            onDecided={() => settle(request.id)}
+            onDecided={() => removeRequest(request.id)}
             onStale={reload}
           />
         )}

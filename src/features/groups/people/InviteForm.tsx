@@ -27,8 +27,8 @@ interface InviteFormProps extends Pick<PageProps<'inviteMembersSheet'>, 'close'>
  */
 export function InviteForm({ group, close }: InviteFormProps) {
   const { groupId, groupName } = group;
-  const none: readonly Invitee[] = [];
-  const [people, setPeople, draft] = useDraftState(`invitation to ${groupId}`, none);
+  const noInvitees: readonly Invitee[] = [];
+  const [people, setPeople, draft] = useDraftState(`invitation to ${groupId}`, noInvitees);
   const [invite, isInviting] = useSubmission(groupInvitation, {
     draft,
     onSuccess: showMessageAndClose(() => close(true)),
@@ -70,7 +70,7 @@ export function InviteForm({ group, close }: InviteFormProps) {
           searchTerm={search.term}
           chosen={people}
           onChange={setPeople}
-          isClosed={isInviting}
+          isDisabled={isInviting}
         />
       ) : (
         <>

@@ -18,7 +18,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
   const isUser = usePreference('user_id') === String(id);
   return (
     <div className={styles.row}>
-      <div className={styles.about}>
+      <div className={styles.content}>
         <div className={styles.person}>
           <PersonRow
             picture={avathar}
@@ -32,7 +32,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
       {onActions && (
         <IconButton
           // Hide the menu in the user's own row. It keeps its space, so that all badges are aligned.
-          className={isUser ? styles.nothing : styles.actions}
+          className={isUser ? styles.hiddenActions : styles.actions}
           icon={ellipsisVertical}
           label={`${text('more_options')}: ${name}`}
           onClick={onActions}

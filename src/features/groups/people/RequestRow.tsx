@@ -25,7 +25,7 @@ type Action = 'approve' | 'reject';
 export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowProps) {
   const { id: userId, name, email } = request;
   const person = { name, picture: request.avathar };
-  const [pressed, setPressed] = useState<Action>();
+  const [pressedAction, setPressedAction] = useState<Action>();
   const [decide, isRunning] = useSubmission(joinRequestDecision, {
     onSuccess: ({ message }) => {
       appNavigator().showToast(message);
@@ -34,7 +34,7 @@ export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowP
     onError: (failure) => failure instanceof RejectedException && onStale(),
   });
   const handlePress = (action: Action) => {
-    setPressed(action);
+    setPressedAction(action);
     return decide({ groupId, userId, name, action });
   };
 
@@ -42,7 +42,7 @@ export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowP
     <LoadingButton
       className={styles[action]}
       aria-label={`${label}: ${name}`}
-      isLoading={isRunning && pressed === action}
+      isLoading={isRunning && pressedAction === action}
       onClick={() => handlePress(action)}
     >
       <Icon icon={icon} />

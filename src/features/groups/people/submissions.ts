@@ -54,8 +54,8 @@ export const joinRequestDecision = submission({
     return { message: decisionMessages[action] };
   },
   verify: async ({ groupId, userId }) => {
-    const waiting = await run(requireContent(fetchPendingUsers), groupId);
-    if (waiting.some(({ id }) => id === userId)) return undefined;
+    const pendingUsers = await run(requireContent(fetchPendingUsers), groupId);
+    if (pendingUsers.some(({ id }) => id === userId)) return undefined;
     publishNewMembers({ groupId });
     // Don't name the decision. Another admin may have decided differently.
     return { message: text('request_answered') };

@@ -19,7 +19,7 @@ export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestri
       <QueryView query={settings}>
         {({ rights, mayChange }) =>
           mayChange ? (
-            <RightsForm groupId={groupId} known={rights} close={close} />
+            <RightsForm groupId={groupId} currentRights={rights} close={close} />
           ) : (
             <RightsCards rights={rights} />
           )

@@ -15,7 +15,7 @@ interface RightsCardsProps {
 }
 
 export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
-  const rowOf = (right: keyof Rights | undefined) => ({
+  const getSwitchProps = (right: keyof Rights | undefined) => ({
     isAllowed: right !== undefined && rights[right],
     onChange: right && onChange && ((isAllowed: boolean) => onChange(right, isAllowed)),
   });
@@ -24,8 +24,11 @@ export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
       {roles.map(({ title, post, comment }) => (
         <TitledCard key={title} title={text(title)}>
           <div className={styles.rights}>
-            <PermissionSwitch label={text('start_discussion_thread')} {...rowOf(post)} />
-            <PermissionSwitch label={text('comment_discussion_thread')} {...rowOf(comment)} />
+            <PermissionSwitch label={text('start_discussion_thread')} {...getSwitchProps(post)} />
+            <PermissionSwitch
+              label={text('comment_discussion_thread')}
+              {...getSwitchProps(comment)}
+            />
           </div>
         </TitledCard>
       ))}

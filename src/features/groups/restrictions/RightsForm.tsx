@@ -8,12 +8,12 @@ import { rightsEdit } from './submissions';
 
 interface RightsFormProps {
   readonly groupId: string;
-  readonly known: Rights;
+  readonly currentRights: Rights;
   readonly close: () => void;
 }
 
-export function RightsForm({ groupId, known, close }: RightsFormProps) {
-  const form = useEditForm(rightsEdit, groupId, known, { onSuccess: close });
+export function RightsForm({ groupId, currentRights, close }: RightsFormProps) {
+  const form = useEditForm(rightsEdit, groupId, currentRights, { onSuccess: close });
   const { setValue, watch, save, isSaving, isUnsaved } = form;
   useLeaveGuard(isUnsaved);
   return (

@@ -22,7 +22,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
   const { read, dateAdded, senderDetails: sender, listingParams } = alert;
   const { recommendationBody, recommendationCta, link } = listingParams;
   const title = listingParams.recommendationTitle || sender.name;
-  const invitation = useId();
+  const linkTextId = useId();
   /**
    * Opens the link, which also reports this to the backend. The app must not change `read` itself, because
    * archiving sends back the value that the backend has set.
@@ -37,11 +37,11 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
       time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}
       onOpen={open}
-      describedBy={invitation}
+      describedBy={linkTextId}
       footer={
         <div className={styles.foot}>
           {recommendationCta && (
-            <span id={invitation} className={styles.action}>
+            <span id={linkTextId} className={styles.action}>
               <bdi>{recommendationCta}</bdi> <Icon icon={arrowForward} flipRtl />
             </span>
           )}

@@ -31,7 +31,7 @@ export function ImportantAlertsPage() {
         {(alert) =>
           tab === 'reviewed' ? (
             <AlertRow alert={alert} />
-          ) : alerts.isLeaving(alert) ? (
+          ) : alerts.isArchiving(alert) ? (
             <RemovedAlert />
           ) : (
             <SwipeToArchive onArchive={() => alerts.archive(alert)}>

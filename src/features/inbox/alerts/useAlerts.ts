@@ -19,7 +19,7 @@ export function useAlerts(tab: Tab) {
   const pending = usePagedQuery(getRecommendations, { dismissed: false }, tabOptions('pending'));
   const reviewed = usePagedQuery(getRecommendations, { dismissed: true }, tabOptions('reviewed'));
   const guard = useGuard();
-  const [leaving, setLeaving] = useState<readonly string[]>([]);
+  const [archivingIds, setArchivingIds] = useState<readonly string[]>([]);
 
   /** Removes the alert optimistically, and restores it on failure. Several requests can be in flight. */
   function archive(alert: DatumNotification): void {
@@ -31,8 +31,8 @@ export function useAlerts(tab: Tab) {
     };
     void guard(task, {
       isUserWaiting: true,
-      onStart: () => setLeaving((ids) => [...ids, id]),
-      onComplete: () => setLeaving((ids) => ids.filter((each) => each !== id)),
+      onStart: () => setArchivingIds((ids) => [...ids, id]),
+      onComplete: () => setArchivingIds((ids) => ids.filter((archivingId) => archivingId !== id)),
     });
   }
 
@@ -40,6 +40,6 @@ export function useAlerts(tab: Tab) {
     pending,
     reviewed,
     archive,
-    isLeaving: ({ id }: DatumNotification) => leaving.includes(id),
+    isArchiving: ({ id }: DatumNotification) => archivingIds.includes(id),
   };
 }

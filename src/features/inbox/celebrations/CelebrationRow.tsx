@@ -24,7 +24,7 @@ export function CelebrationRow({ celebration }: { readonly celebration: Celebrat
     <>
       {heading && <h2 className={styles.heading}>{heading}</h2>}
       <InboxRow picture={picture} title={person.name} onOpen={() => openCelebration(celebration)}>
-        <p className={styles.words}>{description}</p>
+        <p className={styles.description}>{description}</p>
       </InboxRow>
     </>
   );

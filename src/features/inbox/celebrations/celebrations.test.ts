@@ -40,11 +40,11 @@ beforeEach(async () => {
   return () => vi.useRealTimers();
 });
 
-const shown = (rows: readonly Celebration[]) =>
+const summarize = (rows: readonly Celebration[]) =>
   rows.map(({ person, heading = '', dateInfo }) => [person.name, heading, dateInfo]);
 
 test('groups birthdays by day, also across New Year, and omits the user’s own', async () => {
-  expect(shown(await birthdays(firstPage))).toEqual([
+  expect(summarize(await birthdays(firstPage))).toEqual([
     ['Colleague 1', 'Birthdays Today', '2024-12-30'],
     ['Colleague 8', '', '2024-12-29'],
     ['Colleague 9', '', '2024-12-30'],
@@ -63,5 +63,7 @@ test('includes the user’s own work anniversary', async () => {
 });
 
 test('groups new colleagues by the day on which they joined', async () => {
-  expect(shown(await newHires(firstPage))).toEqual([['Colleague 6', '3 days ago', '2024-12-27']]);
+  expect(summarize(await newHires(firstPage))).toEqual([
+    ['Colleague 6', '3 days ago', '2024-12-27'],
+  ]);
 });

@@ -25,7 +25,7 @@ export interface Celebration {
 }
 
 export const birthdays = asSinglePage(async () => {
-  const { today, coming } = await loadCelebrations('birthday');
+  const { today, upcoming } = await loadCelebrations('birthday');
   const row = (person: EventModel, group: string) => ({
     person,
     group,
@@ -35,13 +35,13 @@ export const birthdays = asSinglePage(async () => {
   });
   return groupByHeading([
     ...today.filter(isColleague).map((person) => row(person, text('birthdays_today'))),
-    ...coming.filter(isColleague).map((person) => row(person, upcomingDayLabel(person))),
+    ...upcoming.filter(isColleague).map((person) => row(person, upcomingDayLabel(person))),
   ]);
 });
 
 /** Includes the user's own anniversary. */
 export const workAnniversaries = asSinglePage(async () => {
-  const { today, coming } = await loadCelebrations('work anniversary');
+  const { today, upcoming } = await loadCelebrations('work anniversary');
   const company = preferences().get('companyName');
   const row = (person: EventModel, group: string, companyName: string) => ({
     person,
@@ -52,7 +52,7 @@ export const workAnniversaries = asSinglePage(async () => {
   });
   return groupByHeading([
     ...today.map((person) => row(person, text('work_anniverasries_today'), company)),
-    ...coming.map((person) => row(person, upcomingDayLabel(person), titleCaseWords(company))),
+    ...upcoming.map((person) => row(person, upcomingDayLabel(person), titleCaseWords(company))),
   ]);
 });
 
@@ -83,7 +83,7 @@ async function loadCelebrations(name: string) {
   const isMatch = ({ event }: EventModel) => event.toLowerCase() === name;
   return {
     today: todayEvents.filter(isMatch),
-    coming: upcomingEvents.filter((person) => isMatch(person) && hasEventDate(person)),
+    upcoming: upcomingEvents.filter((person) => isMatch(person) && hasEventDate(person)),
   };
 }
 
@@ -101,9 +101,9 @@ const upcomingDayLabel = (person: EventModel) => upcomingDayLabelFor(nextEventDa
 function yearsText({ completedYears }: EventModel, company: string): string {
   const years = toInteger(completedYears);
   if (years === undefined) return text('work_anniversary_list_subtitle');
-  const one = years < 2;
+  const isSingular = years < 2;
   return text(
-    one ? 'work_anniversary_list_title_singular' : 'work_anniversary_list_title',
+    isSingular ? 'work_anniversary_list_title_singular' : 'work_anniversary_list_title',
     completedYears,
     company,
   );

@@ -39,15 +39,17 @@ export function NotificationsMenu() {
 
   const notifications = newest.value?.data ?? [];
   if (notifications.length === 0) return null;
-  const marking = {
+  const markAllOption = {
     label: 'mark_all_as_need',
     icon: mailOpenOutline,
     act: markAllRead,
   } as const;
-  const clearing = { label: 'clear_all', icon: trashOutline, act: clear } as const;
+  const clearOption = { label: 'clear_all', icon: trashOutline, act: clear } as const;
   const isAnyUnread = notifications.some(({ read }) => read === 0);
   const open = async () => {
-    const selectedOption = await chooseOption(isAnyUnread ? [marking, clearing] : [clearing]);
+    const selectedOption = await chooseOption(
+      isAnyUnread ? [markAllOption, clearOption] : [clearOption],
+    );
     await selectedOption?.act();
   };
   return (

@@ -18,7 +18,7 @@ export function RecommendationRow({ recommendation }: RecommendationRowProps) {
         sender.profilePic ? (
           <AvatarImageView address={sender.profilePic} name={sender.name} size={32} />
         ) : (
-          <span className={styles.mark}>
+          <span className={styles.appIcon}>
             <AppSymbol size={20} />
           </span>
         )

@@ -44,11 +44,14 @@ function FilterPage({
   close,
   views,
 }: Omit<FilterProps, 'variant'> & { views: FilterViews }) {
-  const [view, show] = useState<ViewName>('people');
+  const [view, selectView] = useState<ViewName>('people');
   const { people, groups, date, type } = search;
   const [chosen, setChosen] = useState<SearchFilter>({ people, groups, date, type });
   const toggle = (choice: SearchChoice) =>
-    setChosen({ ...chosen, [view]: toggled(chosen[view], choice, view in fixedFilterChoices) });
+    setChosen({
+      ...chosen,
+      [view]: toggleChoice(chosen[view], choice, view in fixedFilterChoices),
+    });
   const labels = Object.entries(views) as [ViewName, MessageKey][];
 
   return (
@@ -64,15 +67,15 @@ function FilterPage({
       }
     >
       <div className={styles.page}>
-        <div role="tablist" aria-orientation="vertical" className={styles.views}>
+        <div role="tablist" aria-orientation="vertical" className={styles.categories}>
           {labels.map(([name, label]) => (
             <button
               key={name}
               type="button"
               role="tab"
-              className={styles.view}
+              className={styles.category}
               aria-selected={name === view}
-              onClick={() => show(name)}
+              onClick={() => selectView(name)}
             >
               {text(label)}
               {chosen[name].length > 0 && <span>{chosen[name].length}</span>}
@@ -96,7 +99,7 @@ function FilterPage({
 }
 
 /** Adds or removes a choice. Of the fixed choices, only one can be selected. */
-function toggled(
+function toggleChoice(
   selectedChoices: readonly SearchChoice[],
   choice: SearchChoice,
   isSingle: boolean,

@@ -27,18 +27,23 @@ const pictures = {
 export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   const search = useSearchText();
   const choices = useQuery(filterSearches[kind], search.term);
-  const [given] = useState(chosen);
-  const { value: named = given.filter(({ name }) => name) } = useQuery(loadMissingNames, given);
+  const [initialChoices] = useState(chosen);
+  const { value: namedChoices = initialChoices.filter(({ name }) => name) } = useQuery(
+    loadMissingNames,
+    initialChoices,
+  );
   // Keep deselected choices in the list, so that the user can select them again.
-  const [toggled, setToggled] = useState<readonly SearchChoice[]>([]);
+  const [toggledChoices, setToggledChoices] = useState<readonly SearchChoice[]>([]);
   const toggle = (choice: SearchChoice) => {
-    setToggled([...toggled, choice]);
+    setToggledChoices([...toggledChoices, choice]);
     onToggle(choice);
   };
-  const others = (choices: readonly SearchChoice[]) => {
-    const seen = new Map([...named, ...toggled].map((choice) => [choice.id, choice]));
-    for (const { id } of choices) seen.delete(id);
-    return search.term ? [] : [...seen.values()];
+  const getUnlistedChoices = (choices: readonly SearchChoice[]) => {
+    const unlisted = new Map(
+      [...namedChoices, ...toggledChoices].map((choice) => [choice.id, choice]),
+    );
+    for (const { id } of choices) unlisted.delete(id);
+    return search.term ? [] : [...unlisted.values()];
   };
   return (
     <>
@@ -52,13 +57,13 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
         {(choices) =>
           choices.length > 0 ? (
             <ChoiceList
-              choices={[...others(choices), ...choices]}
+              choices={[...getUnlistedChoices(choices), ...choices]}
               chosen={chosen}
               onToggle={toggle}
               picture={pictures[kind]}
             />
           ) : (
-            <p className={styles.nothing}>{text('no_result')}</p>
+            <p className={styles.empty}>{text('no_result')}</p>
           )
         }
       </QueryView>

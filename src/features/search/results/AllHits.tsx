@@ -15,7 +15,7 @@ import { useHitUpdates } from './useHitUpdates';
 const idOf = ({ postId, commentId }: Hit) => `${postId} ${commentId}`;
 
 /** The number of pages without a matching file after which the search stops. */
-const PATIENCE = 30;
+const MAX_EMPTY_PAGES = 30;
 
 interface AllHitsProps {
   readonly kind: HitKind;
@@ -26,7 +26,7 @@ export function AllHits({ kind, search }: AllHitsProps) {
   const hits = usePagedQuery(pagedSearches[kind], search, {
     idOf,
     isIncluded: (hit) => matchesFilter(hit, search),
-    maxEmptyPages: kind === 'attachments' && search.type.length > 0 ? PATIENCE : undefined,
+    maxEmptyPages: kind === 'attachments' && search.type.length > 0 ? MAX_EMPTY_PAGES : undefined,
   });
   const guard = useGuard();
   useHitUpdates({
@@ -38,7 +38,7 @@ export function AllHits({ kind, search }: AllHitsProps) {
   return (
     <AppPagedListView
       pagination={hits}
-      separator={<div className={styles.gap} />}
+      separator={<div className={styles.separator} />}
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" />}
       empty={<EmptyState picture={<Magnifier />} message={text('no_data_found')} />}
     >

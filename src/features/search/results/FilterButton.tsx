@@ -26,7 +26,7 @@ export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
   };
   return (
     <button type="button" className={styles.button} onClick={openFilter}>
-      <span className={isNarrowed ? styles.narrowed : styles.sign}>
+      <span className={isNarrowed ? styles.activeIcon : styles.icon}>
         <Icon icon={optionsOutline} />
       </span>
       {text('filters')}

@@ -10,9 +10,9 @@ export function HighlightedHit({ html }: { readonly html: string }) {
   return (
     <bdi className={styles.text}>
       {ranges.map(({ text, isMarked }, index) => {
-        const Stretch = isMarked ? 'mark' : 'span';
+        const Tag = isMarked ? 'mark' : 'span';
         // biome-ignore lint/suspicious/noArrayIndexKey: the text never changes
-        return <Stretch key={index}>{text}</Stretch>;
+        return <Tag key={index}>{text}</Tag>;
       })}
     </bdi>
   );

@@ -14,7 +14,7 @@ import styles from './HitRow.module.css';
 export function HitRow({ hit }: { readonly hit: Hit }) {
   const age = useClock(() => feedRelativeTimeText(hit.createdAt));
   const isFile = hit instanceof DefaultAttachmentDatumEntity;
-  const [ofPost, ofComment] = isFile
+  const [postLabel, commentLabel] = isFile
     ? (['attached_by', 'replied_attached_by'] as const)
     : (['posted_by', 'replied_by'] as const);
   const files = isFile ? hit.attachments : [];
@@ -31,7 +31,8 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
         <span className={styles.author}>
           {hit.createdByFirstName && (
             <>
-              {text(hit.type === 'post' ? ofPost : ofComment)} <bdi>{hit.createdByFirstName}</bdi>
+              {text(hit.type === 'post' ? postLabel : commentLabel)}{' '}
+              <bdi>{hit.createdByFirstName}</bdi>
             </>
           )}
         </span>

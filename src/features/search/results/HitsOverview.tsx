@@ -22,11 +22,12 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
   const attachments = useQuery(findAttachments, search);
   // Attachments wait for the group name, which the query for messages returns. If that fails, show them
   // without it.
-  const isNamed = messages.value !== undefined || !messages.isLoading;
-  const results: Query<SearchResult> = kind === 'attachments' && isNamed ? attachments : messages;
-  const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);
+  const hasGroupName = messages.value !== undefined || !messages.isLoading;
+  const results: Query<SearchResult> =
+    kind === 'attachments' && hasGroupName ? attachments : messages;
+  const [removedHits, setRemovedHits] = useState<readonly ((hit: Hit) => boolean)[]>([]);
   useHitUpdates({
-    onRemoved: (isGone) => setGone((before) => [...before, isGone]),
+    onRemoved: (isGone) => setRemovedHits((before) => [...before, isGone]),
     onEdited: () => Promise.all([messages.reload(), attachments.reload()]),
   });
   return (
@@ -35,7 +36,7 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={6} />}
     >
       {({ hits, total, isInOneGroup }) => {
-        const remainingHits = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
+        const remainingHits = hits.filter((hit) => !removedHits.some((isGone) => isGone(hit)));
         return (
           <FirstHits
             key={kind}

@@ -19,16 +19,16 @@ export function SearchResults({ search, initialKind, onFilter }: SearchResultsPr
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };
   // The backend ignores the date and the file type when it counts hits. With such a filter, list all hits
   // without a total.
-  const narrowing = [...search.date, ...(kind === 'attachments' ? search.type : [])];
-  const uncounted = narrowing.map(({ id }) => id).join();
+  const uncountedFilters = [...search.date, ...(kind === 'attachments' ? search.type : [])];
+  const uncountedKey = uncountedFilters.map(({ id }) => id).join();
   return (
     <>
       <div className={styles.head}>
         <Tabs labels={labels} selected={kind} onSelect={setKind} fillsWidth />
         <FilterButton kind={kind} search={search} onFilter={onFilter} />
       </div>
-      {uncounted ? (
-        <AllHits key={`${kind} ${uncounted}`} kind={kind} search={search} />
+      {uncountedKey ? (
+        <AllHits key={`${kind} ${uncountedKey}`} kind={kind} search={search} />
       ) : (
         <HitsOverview kind={kind} search={search} />
       )}

@@ -71,7 +71,7 @@ test.each([
     { text: '', tagedon: ['MTA0'], group_ids: ['7'] },
   ],
 ] as const)('requests %s, also on later pages', async (_, input, requested) => {
-  const { bodies } = await ask(input);
+  const { bodies } = await sendSearches(input);
   const paging = { all_limit: 0, all_offset: 0, default_limit: 10 };
   expect(bodies.map(({ query, variables }) => [query, variables])).toEqual([
     [texts, { ...paging, default_offset: 0, upload_data: requested }],
@@ -81,7 +81,7 @@ test.each([
   ]);
 });
 
-async function ask(input: FeedSearch) {
+async function sendSearches(input: FeedSearch) {
   const company = backend();
   await findMessages(input);
   await findAttachments(input);

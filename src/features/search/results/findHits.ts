@@ -24,15 +24,15 @@ export interface SearchResult {
 
 /** The backend may omit the totals, so they are at least the number of hits. */
 function toSearchResult(
-  inOne: readonly Hit[],
+  groupHits: readonly Hit[],
+  groupTotal: number,
+  allHits: readonly Hit[],
   total: number,
-  inSeveral: readonly Hit[],
-  hiddenCount: number,
 ) {
-  const isInOneGroup = total > 0 || (inOne.length > 0 && inSeveral.length === 0);
+  const isInOneGroup = groupTotal > 0 || (groupHits.length > 0 && allHits.length === 0);
   return isInOneGroup
-    ? { hits: inOne, total: Math.max(total, inOne.length), isInOneGroup }
-    : { hits: inSeveral, total: Math.max(hiddenCount, inSeveral.length), isInOneGroup };
+    ? { hits: groupHits, total: Math.max(groupTotal, groupHits.length), isInOneGroup }
+    : { hits: allHits, total: Math.max(total, allHits.length), isInOneGroup };
 }
 
 /** Also returns the name of the group. */
@@ -74,9 +74,9 @@ export const pagedSearches = {
 
 const toSearchInput = ({ text, people, groups }: FeedSearch, offset?: number) => ({
   text,
-  userIds: people.map(getHitId),
-  groupIds: groups.map(getHitId),
+  userIds: people.map(getChoiceId),
+  groupIds: groups.map(getChoiceId),
   offset,
 });
 
-const getHitId = ({ id }: SearchChoice) => id;
+const getChoiceId = ({ id }: SearchChoice) => id;

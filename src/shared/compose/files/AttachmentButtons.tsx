@@ -27,7 +27,7 @@ export function AttachmentButtons(props: AttachmentButtonsProps) {
   const { camera, gallery, document } = EventMediaType;
   return (
     <div className={styles.buttons}>
-      {hasGifs === undefined && <span className={styles.place} />}
+      {hasGifs === undefined && <span className={styles.placeholder} />}
       {hasGifs && (
         <button type="button" aria-label={text('attach_gif')} onClick={addGif}>
           <span className={styles.gif} aria-hidden="true">

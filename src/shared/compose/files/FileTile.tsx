@@ -28,7 +28,7 @@ export function FileTile(props: FileTileProps) {
       ) : (
         <span className={styles.document}>
           {kind === 'video' ? (
-            <Icon className={styles.film} icon={videocamOutline} />
+            <Icon className={styles.videoIcon} icon={videocamOutline} />
           ) : (
             <FileIcon kind={kind} size={40} />
           )}
@@ -40,7 +40,7 @@ export function FileTile(props: FileTileProps) {
       {isUploading && (
         <span
           ref={scrollIntoView}
-          className={styles.cover}
+          className={styles.overlay}
           role="status"
           aria-label={text('please_wait')}
         >
@@ -51,7 +51,7 @@ export function FileTile(props: FileTileProps) {
         <button
           ref={scrollIntoView}
           type="button"
-          className={styles.cover}
+          className={styles.overlay}
           aria-label={text('failed_please_retry')}
           onClick={onRetry}
         >

@@ -12,7 +12,7 @@ import styles from './PhotoCarousel.module.css';
 
 interface PhotoCarouselProps {
   readonly photos: readonly LocalFilesEntity[];
-  readonly onPageChange: (place: number) => void;
+  readonly onPageChange: (index: number) => void;
   readonly onRetry: (photo: LocalFilesEntity) => void;
 }
 
@@ -27,12 +27,12 @@ export const PhotoCarousel = ({ photos, onPageChange, onRetry }: PhotoCarouselPr
           alt={getFileName(photo.path)}
         />
         {photo.isUploading && (
-          <div className={styles.cover} role="status" aria-label={text('please_wait')}>
+          <div className={styles.overlay} role="status" aria-label={text('please_wait')}>
             <Spinner />
           </div>
         )}
         {hasFailed(photo) && (
-          <div className={styles.cover} role="alert">
+          <div className={styles.overlay} role="alert">
             <Icon icon={alertCircleOutline} />
             {text('something_went_wrong')}
             <IonButton onClick={() => onRetry(photo)}>{text('try_again')}</IonButton>

@@ -22,8 +22,8 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
   useEffect(() => void bloc.add(new MediaAdded({ mediaList })), [bloc, mediaList]);
   const addMore = async () => bloc.add(new MediaAdded({ mediaList: await choosePhotos() }));
 
-  const [place, setPlace] = useState(0);
-  const photo = photos[Math.min(place, photos.length - 1)];
+  const [index, setIndex] = useState(0);
+  const photo = photos[Math.min(index, photos.length - 1)];
   const remove = async () => {
     if (photo) await bloc.add(new DeleteMedia({ path: photo.path }));
     if (bloc.state.isEmpty) close();
@@ -50,7 +50,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
       <div className={styles.page}>
         <PhotoCarousel
           photos={photos}
-          onPageChange={setPlace}
+          onPageChange={setIndex}
           onRetry={({ path }) => bloc.add(new RetryMedia({ path }))}
         />
         <div className={styles.actions}>

@@ -21,7 +21,7 @@ import {
 import { AttachmentsState } from './attachmentsState';
 
 const stored = (id: string) => jsonReply({ data: { UploadAttachment: { upload_id: id } } });
-const refused = jsonReply({}, { status: 500 });
+const rejected = jsonReply({}, { status: 500 });
 const file = (name: string, bytes = 3) => createFilePath(new Blob([new Uint8Array(bytes)]), name);
 const { camera: photo, document, gallery: photos } = EventMediaType;
 const plan = new Attachment({
@@ -43,7 +43,7 @@ const uploadIds = (bloc: AttachmentsBloc) =>
 const namesIn = ({ state }: AttachmentsBloc) =>
   state.mediaList.map(({ path }) => getFileName(path));
 
-function given(replies: MockReplies[string], ...paths: string[]) {
+function setUpPickers(replies: MockReplies[string], ...paths: string[]) {
   const backend = new MemoryBackend({ '/api/graph': replies });
   for (const picker of [camera, gallery, filePicker]) picker.replace(memoryPickers(...paths));
   return backend;
@@ -58,7 +58,7 @@ afterEach(() => {
 });
 
 test('replaces a GIF with a file, and all files with a GIF', async () => {
-  given(stored('77'), file('photo.jpg'));
+  setUpPickers(stored('77'), file('photo.jpg'));
   const bloc = blocWith(plan, gif);
   await bloc.add(new MediaSelect({ type: photo }));
   expect(uploadIds(bloc)).toEqual(['77']);
@@ -73,7 +73,7 @@ test('replaces a GIF with a file, and all files with a GIF', async () => {
 });
 
 test('keeps an animated photo when others are added', async () => {
-  given(stored('75'), file('photo.jpg'));
+  setUpPickers(stored('75'), file('photo.jpg'));
   const dance = gif.copyWith({ name: 'dance.gif' });
   const bloc = blocWith(plan, dance);
   await bloc.add(new MediaSelect({ type: photo }));
@@ -81,7 +81,7 @@ test('keeps an animated photo when others are added', async () => {
 });
 
 test('opens only one picker on a double tap', async () => {
-  given(stored('76'), file('photo.jpg'));
+  setUpPickers(stored('76'), file('photo.jpg'));
   const takePhoto = vi.spyOn(camera(), 'takePhoto');
   const bloc = blocWith();
   const pressButton = () => bloc.add(new MediaSelect({ type: photo }));
@@ -96,7 +96,7 @@ test('opens only one picker on a double tap', async () => {
 });
 
 test('shows an error if the storage is full, and lets the user take the photo again', async () => {
-  given(stored('84'), file('photo.jpg'));
+  setUpPickers(stored('84'), file('photo.jpg'));
   const full = new Error('Unable to create photo on disk');
   vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(full);
   const bloc = blocWith();
@@ -108,7 +108,7 @@ test('shows an error if the storage is full, and lets the user take the photo ag
 
 test('isn’t ready until a failed upload has been retried successfully', async () => {
   const path = file('report.pdf');
-  given([refused, jsonReply({}), stored('78')], path);
+  setUpPickers([rejected, jsonReply({}), stored('78')], path);
   const bloc = blocWith();
   for (const ready of [false, false, true]) {
     await bloc.add(
@@ -122,7 +122,7 @@ test('isn’t ready until a failed upload has been retried successfully', async 
 test('doesn’t restore a file that was removed during its upload', async () => {
   const path = file('notes.txt');
   const bloc = blocWith();
-  given(() => {
+  setUpPickers(() => {
     void bloc.add(new DeleteMedia({ path }));
     return stored('79');
   }, path);
@@ -136,16 +136,18 @@ test.each([
   ['archive.tar.gz', 1, 'File type not supported'],
   ['unreadable.heic', 1, 'File type not supported'],
 ])('selecting %s with %i bytes shows the error: %s', async (name, bytes, rejection) => {
-  given(stored('80'), file(name, bytes));
+  setUpPickers(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
-  const told = rejection && { kind: 'error', message: rejection };
-  expect(appNavigator().toast.value).toEqual(told && expect.objectContaining(told));
+  const expectedToast = rejection && { kind: 'error', message: rejection };
+  expect(appNavigator().toast.value).toEqual(
+    expectedToast && expect.objectContaining(expectedToast),
+  );
   expect(bloc.state.isEmpty).toBe(Boolean(rejection));
 });
 
 test('rejects a file of several gigabytes, which browsers can’t read', async () => {
-  given(stored('83'), file('years.csv'));
+  setUpPickers(stored('83'), file('years.csv'));
   const response = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
   vi.spyOn(response, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(response);
@@ -154,7 +156,7 @@ test('rejects a file of several gigabytes, which browsers can’t read', async (
 });
 
 test('uploads photos from the gallery on a separate page', async () => {
-  const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
+  const backend = setUpPickers(stored('81'), file('a.jpg'), file('b.bmp'));
   const upload = new AttachmentsBloc();
   vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
     const { mediaList } = page as Extract<AppRouteInfo, { variant: 'uploadMediaPage' }>;
@@ -173,7 +175,7 @@ test('uploads photos from the gallery on a separate page', async () => {
 
 test('stops uploading photos when the page is closed', async () => {
   const upload = new AttachmentsBloc();
-  const backend = given(() => {
+  const backend = setUpPickers(() => {
     upload.close();
     return stored('82');
   });

@@ -92,7 +92,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     );
     this.on(DeleteAttachment, ({ attachment }) => {
       const { attachmentList, videoAttachments } = this.state;
-      const isOther = (one: Attachment) => one !== attachment;
+      const isOther = (other: Attachment) => other !== attachment;
       this.emit({
         attachmentList: attachmentList.filter(isOther),
         videoAttachments: videoAttachments.filter(isOther),
@@ -119,14 +119,16 @@ export class AttachmentsBloc extends BaseFeatureBloc<
 
   /** Uploads a file, unless it was removed or the page was closed. */
   async #store(path: string): Promise<void> {
-    const note = (changes: Partial<Pick<LocalFilesEntity, 'isUploading' | 'uploadAuthId'>>) => {
-      const noted = (file: LocalFilesEntity) =>
+    const updateFile = (
+      changes: Partial<Pick<LocalFilesEntity, 'isUploading' | 'uploadAuthId'>>,
+    ) => {
+      const applyChanges = (file: LocalFilesEntity) =>
         file.path === path ? file.copyWith(changes) : file;
-      this.emit({ mediaList: this.state.mediaList.map(noted) });
+      this.emit({ mediaList: this.state.mediaList.map(applyChanges) });
     };
     if (this.isClosed || !this.state.mediaList.some((file) => file.path === path)) return;
-    note({ isUploading: true });
-    note({ isUploading: false, uploadAuthId: await uploadFile(path) });
+    updateFile({ isUploading: true });
+    updateFile({ isUploading: false, uploadAuthId: await uploadFile(path) });
   }
 }
 

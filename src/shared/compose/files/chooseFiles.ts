@@ -54,10 +54,10 @@ export const chooseVideos = () =>
   pickOnce(async () => {
     if (!(await requestPermission(gallery()))) return [];
     const picked = await filePicker().pickVideos();
-    const films = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
-    const small = films.filter(({ size }) => size <= MAX_VIDEO_MB * BYTES_PER_MB);
-    if (small.length < films.length) showRejectedFiles([tooLargeMessage(MAX_VIDEO_MB)]);
-    return small.map(
+    const videos = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
+    const smallVideos = videos.filter(({ size }) => size <= MAX_VIDEO_MB * BYTES_PER_MB);
+    if (smallVideos.length < videos.length) showRejectedFiles([tooLargeMessage(MAX_VIDEO_MB)]);
+    return smallVideos.map(
       ({ path }) => new LocalFilesEntity({ type: ImageType.video, path, name: getFileName(path) }),
     );
   });
@@ -98,23 +98,23 @@ export async function requestPermission(device: {
 /** Returns the files that can be attached, and shows why the others can't. */
 async function acceptFiles(paths: readonly string[]): Promise<PickedFiles> {
   const files: LocalFilesEntity[] = [];
-  const refusals = new Set<string>();
+  const errors = new Set<string>();
   for (const picked of paths) {
     const type = attachmentKind(picked);
     const path = type === ImageType.gallery ? await convertHeicToJpeg(picked) : picked;
     const isSmall = type && path && (await getFileSize(path)) <= MAX_FILE_MB * BYTES_PER_MB;
     if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
-    else if (type && path) refusals.add(tooLargeMessage(MAX_FILE_MB));
-    else refusals.add(text('file_type_not_supported'));
+    else if (type && path) errors.add(tooLargeMessage(MAX_FILE_MB));
+    else errors.add(text('file_type_not_supported'));
   }
-  if (refusals.size > 0) showRejectedFiles([...refusals]);
+  if (errors.size > 0) showRejectedFiles([...errors]);
   return files;
 }
 
 /** Converts HEIC photos from iOS to JPEG, because most devices can't show them. */
 async function convertHeicToJpeg(photo: string): Promise<string | undefined> {
-  const isShown = imageMimeTypes.includes(mediaTypeOf(photo) ?? '');
-  return isShown ? photo : compressPicture(photo, smallPhoto);
+  const isSupported = imageMimeTypes.includes(mediaTypeOf(photo) ?? '');
+  return isSupported ? photo : compressPicture(photo, smallPhoto);
 }
 
 const tooLargeMessage = (limit: number) => text('you_cant_upload', `${limit} MB`);

@@ -27,7 +27,7 @@ function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
       <div className={styles.search}>
         <SearchField search={search} hint={text('search_gif')} />
       </div>
-      <ScrollArea className={styles.found}>
+      <ScrollArea className={styles.results}>
         <AppPagedGridView
           pagination={gifs}
           cardWidth={8.5}

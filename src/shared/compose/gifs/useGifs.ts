@@ -6,9 +6,9 @@ import { fetchGifs } from '#/models/media/operations';
 /** Loads the GIFs that match the search, or all GIFs. */
 export function useGifs() {
   const search = useSearchText(3);
-  const [searched, setSearched] = useState('');
+  const [lastTerm, setLastTerm] = useState('');
   // Keep the results when the field is cleared.
-  if (search.term && search.term !== searched) setSearched(search.term);
-  const gifs = usePagedQuery(fetchGifs, searched, { idOf: ({ url }) => url });
+  if (search.term && search.term !== lastTerm) setLastTerm(search.term);
+  const gifs = usePagedQuery(fetchGifs, lastTerm, { idOf: ({ url }) => url });
   return { gifs, search };
 }

@@ -16,11 +16,11 @@ interface LinkPreviewProps {
 export function LinkPreview({ bloc, isRemovable, allowsVideos = true }: LinkPreviewProps) {
   const card = useBloc(bloc, (state) => state.card);
   if (!card.url) return null;
-  const isFilm = card.type.toLowerCase() === 'video';
+  const isVideo = card.type.toLowerCase() === 'video';
   return (
     <div className={styles.preview}>
-      <LinkPreviewCard link={isFilm && !allowsVideos ? card.copyWith({ type: '' }) : card} />
-      {(isRemovable ?? isFilm) && (
+      <LinkPreviewCard link={isVideo && !allowsVideos ? card.copyWith({ type: '' }) : card} />
+      {(isRemovable ?? isVideo) && (
         <RemoveButton label={text('delete')} onRemove={() => bloc.add(new LinkLeftOut())} />
       )}
     </div>

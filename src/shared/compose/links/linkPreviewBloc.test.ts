@@ -77,8 +77,8 @@ it('waits for the preview of the last URL before sending', async () => {
 });
 
 it('omits the preview if it takes too long to load', async () => {
-  const found = jsonReply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
-  new MemoryBackend({ get_thumbnails_query: [found, () => new Promise(() => {})] });
+  const previewReply = jsonReply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
+  new MemoryBackend({ get_thumbnails_query: [previewReply, () => new Promise(() => {})] });
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   await write(bloc, 'b.example');
@@ -88,9 +88,11 @@ it('omits the preview if it takes too long to load', async () => {
 });
 
 it('removes the preview if loading fails, and retries when the text changes', async () => {
-  const found = (url: string) => jsonReply({ data: { getThumbnail: { data: { url } } } });
+  const previewReply = (url: string) => jsonReply({ data: { getThumbnail: { data: { url } } } });
   const failed = jsonReply({}, { status: 500 });
-  new MemoryBackend({ get_thumbnails_query: [found('a.example'), failed, found('b.example')] });
+  new MemoryBackend({
+    get_thumbnails_query: [previewReply('a.example'), failed, previewReply('b.example')],
+  });
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   expect(await write(bloc, 'b.example')).toBe('');

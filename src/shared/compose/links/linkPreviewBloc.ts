@@ -47,21 +47,24 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
   LinksChanged | LinkPicked | LinkLeftOut
 > {
   /** The URL of the last requested preview. */
-  #wanted: string;
-  #search: Promise<void> | undefined;
+  #requestedUrl: string;
+  #pendingLoad: Promise<void> | undefined;
 
-  constructor({ ignoresText, staysWithoutUrl }: LinkOptions = {}, first = new LinkPreviewState()) {
-    super(first);
-    this.#wanted = first.address;
+  constructor(
+    { ignoresText, staysWithoutUrl }: LinkOptions = {},
+    initialState = new LinkPreviewState(),
+  ) {
+    super(initialState);
+    this.#requestedUrl = initialState.address;
     this.on(LinksChanged, ({ text }) => {
-      const address = findFirstUrl(text) || (staysWithoutUrl ? this.#wanted : '');
-      if (ignoresText || this.state.isPicked || isSame(address, this.#wanted)) return;
-      this.#wanted = address;
-      this.#search = this.load(() => this.#lookUp(address));
-      return this.#search;
+      const address = findFirstUrl(text) || (staysWithoutUrl ? this.#requestedUrl : '');
+      if (ignoresText || this.state.isPicked || isSame(address, this.#requestedUrl)) return;
+      this.#requestedUrl = address;
+      this.#pendingLoad = this.load(() => this.#loadPreview(address));
+      return this.#pendingLoad;
     });
     this.on(LinkPicked, ({ getThumbnailModel }) => {
-      this.#wanted = '';
+      this.#requestedUrl = '';
       this.emit({ card: toLinkCard(getThumbnailModel), isPicked: true, address: '' });
     });
     this.on(LinkLeftOut, () => this.emit({ ...emptyCard, isPicked: false }));
@@ -69,25 +72,25 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
 
   /** Waits for the preview of a URL that was entered just before sending. */
   async waitForPreview(): Promise<LinkPreviewState> {
-    const late = sleep(LOAD_TIMEOUT_MS).then(() => !this.state.isPicked);
+    const timeout = sleep(LOAD_TIMEOUT_MS).then(() => !this.state.isPicked);
     // After the timeout, the visible preview still belongs to the previous URL.
-    const isOutdated = await Promise.race([this.#search, late]);
-    return isOutdated ? this.state.copyWith(emptyCard) : this.state;
+    const isStale = await Promise.race([this.#pendingLoad, timeout]);
+    return isStale ? this.state.copyWith(emptyCard) : this.state;
   }
 
-  async #lookUp(address: string) {
+  async #loadPreview(address: string) {
     if (!address) return { ...emptyCard, address };
     await sleep(DEBOUNCE_MS);
-    const isWanted = () => address === this.#wanted;
-    if (!isWanted()) return {};
+    const isCurrent = () => address === this.#requestedUrl;
+    if (!isCurrent()) return {};
     try {
       const card = toLinkCard(await run(getThumbnail, address));
-      return isWanted() ? { card, address } : {};
+      return isCurrent() ? { card, address } : {};
     } catch {
       // Don't report the error, because the user hasn't requested a preview. The next change of the text
       // retries it.
-      if (!isWanted()) return {};
-      this.#wanted = '';
+      if (!isCurrent()) return {};
+      this.#requestedUrl = '';
       return { ...emptyCard, address: '' };
     }
   }

@@ -23,23 +23,23 @@ interface Highlight {
  * layout of the others. The browser must not translate it, because it has to match the text area.
  */
 export function HighlightedText({ value, query, wordRef }: HighlightedTextProps) {
-  const marks: Highlight[] = value.mentions.map(({ start, end, of }) => {
+  const highlights: Highlight[] = value.mentions.map(({ start, end, of }) => {
     const className = of.trigger === '#' ? styles.value : styles.person;
     return { start, end, render: (text) => <span className={className}>{text}</span> };
   });
-  if (query) marks.push({ ...query, render: (text) => <span ref={wordRef}>{text}</span> });
-  marks.sort((a, b) => a.start - b.start);
+  if (query) highlights.push({ ...query, render: (text) => <span ref={wordRef}>{text}</span> });
+  highlights.sort((a, b) => a.start - b.start);
 
   let end = -1;
   return (
-    <div className={styles.marked} aria-hidden="true" translate="no">
-      {boxesOf(value.text).map((text, index) => {
+    <div className={styles.highlighted} aria-hidden="true" translate="no">
+      {splitParagraphs(value.text).map((text, index) => {
         const start = end + 1;
         end = start + text.length;
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs are identified by their position
           <div key={index} className={styles.paragraph}>
-            <HighlightedParts text={text} start={start} highlights={marks} />
+            <HighlightedParts text={text} start={start} highlights={highlights} />
             {/* Gives an empty last line a height. */}
             {/(^|\n)$/.test(text) && <br />}
           </div>
@@ -49,12 +49,12 @@ export function HighlightedText({ value, query, wordRef }: HighlightedTextProps)
   );
 }
 
-const MAX_BOXES = 200;
+const MAX_PARAGRAPHS = 200;
 
 /** Splits a text into paragraphs. In very long texts, each part contains several. */
-function boxesOf(text: string): readonly string[] {
+function splitParagraphs(text: string): readonly string[] {
   const paragraphs = text.split('\n');
-  const size = Math.ceil(paragraphs.length / MAX_BOXES);
+  const size = Math.ceil(paragraphs.length / MAX_PARAGRAPHS);
   if (size === 1) return paragraphs;
   return Array.from({ length: Math.ceil(paragraphs.length / size) }, (_, box) =>
     paragraphs.slice(box * size, (box + 1) * size).join('\n'),
@@ -72,20 +72,20 @@ function HighlightedParts({ text, start, highlights }: HighlightedPartsProps) {
   const nestedHighlights = highlights.filter(
     (mark) => mark.start >= start && mark.end <= start + text.length,
   );
-  let done = 0;
+  let position = 0;
   return (
     <>
       {nestedHighlights.map((mark) => {
-        const before = text.slice(done, mark.start - start);
-        done = mark.end - start;
+        const before = text.slice(position, mark.start - start);
+        position = mark.end - start;
         return (
           <Fragment key={mark.start}>
             {before}
-            {mark.render(text.slice(mark.start - start, done))}
+            {mark.render(text.slice(mark.start - start, position))}
           </Fragment>
         );
       })}
-      {text.slice(done)}
+      {text.slice(position)}
     </>
   );
 }

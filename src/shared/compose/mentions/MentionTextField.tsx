@@ -49,12 +49,12 @@ export function MentionTextField(props: MentionTextFieldProps) {
     if (!mentionable || !suggestions) return;
     const { start, end } = suggestions.query;
     flushSync(() => onChange(value.insertMention(mentionable, start, end)));
-    const behind = start + mentionable.label.length + 1;
-    field.current?.setSelectionRange(behind, behind);
-    setCursor(behind);
+    const newCursor = start + mentionable.label.length + 1;
+    field.current?.setSelectionRange(newCursor, newCursor);
+    setCursor(newCursor);
   };
 
-  const pickMarked = () => pick(suggestions?.all[suggestions.selectedIndex]);
+  const pickSelected = () => pick(suggestions?.all[suggestions.selectedIndex]);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (isComposing(event)) return;
@@ -63,8 +63,8 @@ export function MentionTextField(props: MentionTextFieldProps) {
       ? {
           ArrowDown: () => suggestions.selectIndex(suggestions.selectedIndex + 1),
           ArrowUp: () => suggestions.selectIndex(suggestions.selectedIndex - 1),
-          Enter: isOptionSelected(suggestions) ? pickMarked : send,
-          Tab: pickMarked,
+          Enter: isOptionSelected(suggestions) ? pickSelected : send,
+          Tab: pickSelected,
           Escape: () => setCursor(undefined),
         }[event.key]
       : { Enter: send }[event.key];
@@ -88,7 +88,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
         >
           {/* Gives an empty field the height of its placeholder. */}
           {value.text === '' && (
-            <div className={styles.hint} aria-hidden="true">
+            <div className={styles.placeholder} aria-hidden="true">
               {props.hint}
             </div>
           )}

@@ -70,11 +70,11 @@ export function SuggestionList(props: SuggestionListProps) {
   );
 }
 
-/** Sets `--line` to the bottom of the line with the word, and `--room` to the space above the field. */
+/** Sets `--line-bottom` to the bottom of the line with the word, and `--space-above` to the space above the field. */
 function setListPosition(list: HTMLElement | null, word: HTMLElement | null | undefined): void {
   const field = list?.offsetParent?.getBoundingClientRect();
   if (!list || !field) return;
-  list.style.setProperty('--room', `${field.top}px`);
+  list.style.setProperty('--space-above', `${field.top}px`);
   const line = word?.getBoundingClientRect();
-  if (line) list.style.setProperty('--line', `${line.bottom - field.top}px`);
+  if (line) list.style.setProperty('--line-bottom', `${line.bottom - field.top}px`);
 }

@@ -20,7 +20,7 @@ export function speedUpInsertion(event: InputEvent): void {
 
 function insertAtOnce(field: HTMLTextAreaElement, added: string): void {
   const { selectionStart, selectionEnd, value, maxLength } = field;
-  const room = Math.max(0, maxLength - value.length + selectionEnd - selectionStart);
-  field.setRangeText(added.slice(0, room), selectionStart, selectionEnd, 'end');
+  const maxAddedLength = Math.max(0, maxLength - value.length + selectionEnd - selectionStart);
+  field.setRangeText(added.slice(0, maxAddedLength), selectionStart, selectionEnd, 'end');
   field.dispatchEvent(new InputEvent('input', { bubbles: true, inputType: 'insertText' }));
 }

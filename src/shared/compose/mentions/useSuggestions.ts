@@ -19,32 +19,32 @@ export function useSuggestions(
   groupId: string,
 ): Suggestions | undefined {
   const guard = useGuard();
-  const [found, setFound] = useState<readonly Mentionable[]>([]);
-  const [mark, setMark] = useState({ term: '', place: 0 });
+  const [results, setResults] = useState<readonly Mentionable[]>([]);
+  const [selection, setSelection] = useState({ term: '', index: 0 });
   const query = cursor === undefined ? undefined : findMentionQuery(value, cursor);
   const { trigger, term = '' } = query ?? {};
 
   useEffect(() => {
     if (!trigger) return;
-    let isNewest = true;
+    let isLatest = true;
     const find = async () => {
       const next = await searchMentionables({ trigger, term }, groupId);
-      if (isNewest) setFound(next);
+      if (isLatest) setResults(next);
     };
     // Don't report errors, because the user hasn't requested suggestions.
     void guard(find, { reportError: 'never' });
     return () => {
-      isNewest = false;
+      isLatest = false;
     };
   }, [guard, trigger, term, groupId]);
 
-  const all = query ? filterSuggestions(query, found, value) : [];
+  const all = query ? filterSuggestions(query, results, value) : [];
   if (!query || all.length === 0) return undefined;
-  const index = mark.term === term ? mark.place : 0;
+  const index = selection.term === term ? selection.index : 0;
   return {
     query,
     all,
     selectedIndex: Math.min(index, all.length - 1),
-    selectIndex: (next) => setMark({ term, place: (next + all.length) % all.length }),
+    selectIndex: (next) => setSelection({ term, index: (next + all.length) % all.length }),
   };
 }

@@ -23,14 +23,16 @@ export async function setClap({ postId, isClapped }: PostDetailsEntity, value: b
     postUpdates.change(postId, applyClap(value));
     return;
   }
-  const wish = { isClapped: value };
-  pendingClaps.set(postId, wish);
-  const end = postUpdates.changeOptimistically(postId, (post) => applyClap(wish.isClapped)(post));
+  const wantedState = { isClapped: value };
+  pendingClaps.set(postId, wantedState);
+  const endOptimisticUpdate = postUpdates.changeOptimistically(postId, (post) =>
+    applyClap(wantedState.isClapped)(post),
+  );
   let sentValue = isClapped;
   let isSettled = false;
   try {
-    while (sentValue !== wish.isClapped) {
-      const wantedValue = wish.isClapped;
+    while (sentValue !== wantedState.isClapped) {
+      const wantedValue = wantedState.isClapped;
       const response = await run(clapOnPost, { postId, clap: wantedValue });
       if (response.isClapped !== wantedValue) return;
       sentValue = wantedValue;
@@ -38,7 +40,7 @@ export async function setClap({ postId, isClapped }: PostDetailsEntity, value: b
     isSettled = true;
   } finally {
     pendingClaps.delete(postId);
-    end();
+    endOptimisticUpdate();
     if (!isSettled) {
       postUpdates.change(postId, applyClap(sentValue));
       refetchPost(postId);

@@ -36,14 +36,14 @@ async function openPages(replies: MockReplies) {
   return { backend, list, claps, clapB, page, guard };
 }
 
-const agreed = (isClapped: boolean) =>
+const clapReply = (isClapped: boolean) =>
   jsonReply({ data: { clap_on_post: { success: 1, is_clapped: String(isClapped) } } });
 
 it.each([
-  { what: 'counts a clap', answers: [agreed(true)], taps: [true], sent: [true], count: 5 },
+  { what: 'counts a clap', answers: [clapReply(true)], taps: [true], sent: [true], count: 5 },
   {
     what: 'sends only the latest state after several taps',
-    answers: [agreed(true), agreed(false)],
+    answers: [clapReply(true), clapReply(false)],
     taps: [true, false, true, false],
     sent: [true, false],
     count: 4,
@@ -79,11 +79,11 @@ it.each([
     void clapB(value);
     expect(claps()).toEqual([4, value ? 5 : 4, 4]);
   }
-  const tellings = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
+  const expectedRequests = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
   // After a failure, the post is refetched, because the clap may have been saved.
-  if (isDoubtful) tellings.push({ variables: { post_id: 'b' } } as never);
+  if (isDoubtful) expectedRequests.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
-    expect(backend.sentBodies).toMatchObject(tellings);
+    expect(backend.sentBodies).toMatchObject(expectedRequests);
     expect(claps()).toEqual([4, count, 4]);
     expect(appNavigator().toast.value?.message).toBe(told);
   });
@@ -91,7 +91,7 @@ it.each([
 });
 
 it('claps once if the user retries after reconnecting', async () => {
-  const { backend, claps, clapB, page } = await openPages({ clap_on_post: agreed(true) });
+  const { backend, claps, clapB, page } = await openPages({ clap_on_post: clapReply(true) });
   const triedAgain = new Promise((resolve) => {
     page.showFailure = ({ doOnRetry }) => {
       expect(claps()).toEqual([4, 4, 4]);
@@ -111,12 +111,12 @@ it('removes two neighboring posts that are deleted in a row, but not one whose d
   const rejection = jsonReply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
   const { list, guard } = await openPages({ deletePostQuery: [gone, gone, rejection] });
   const told: string[] = [];
-  const { toast: notice } = appNavigator();
-  notice.subscribe(() => {
-    const toast = notice.value;
+  const { toast: currentToast } = appNavigator();
+  currentToast.subscribe(() => {
+    const toast = currentToast.value;
     if (!toast) return;
     told.push(toast.message);
-    notice.remove(toast);
+    currentToast.remove(toast);
   });
   const ids = () => list.items.map(({ postId }) => postId).join('');
 

@@ -39,10 +39,10 @@ export async function shareOnLinkedin(
   item: PostDetailsEntity,
   context: PostActionContext,
 ): Promise<void> {
-  const goOn = async () => {
+  const openSharePage = async () => {
     const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
     const open = (await isConnected()) ? shareOnLinkedinScreen : shareOnLinkedinWebScreen;
     void appNavigator().push(open({ item }));
   };
-  await context.guard(goOn, { showLoading: true });
+  await context.guard(openSharePage, { showLoading: true });
 }

@@ -33,7 +33,7 @@ afterEach(() => act(() => root.render(null)));
 
 type Draft = ConstructorParameters<typeof PostDetailsEntity>[0];
 
-function draw(draft: Draft, cardCallbacks: PostCardCallbacks = callbacks): PostDetailsEntity {
+function renderCard(draft: Draft, cardCallbacks: PostCardCallbacks = callbacks): PostDetailsEntity {
   const post = new PostDetailsEntity({ postType: 'post', clapCount: 3, ...draft });
   const card = <PostCard post={post} variant={FeedPostVariant.list} callbacks={cardCallbacks} />;
   act(() => root.render(card));
@@ -106,7 +106,7 @@ test.each<[what: string, draft: Draft, words: string[]]>([
   ],
   ['a post of an unknown type', { postType: 'today_joining', tags: [ann] }, []],
 ])('renders %s', (_, draft, expected) => {
-  draw(draft);
+  renderCard(draft);
   expect(words().map((word) => word.replace('\u200c', ''))).toEqual(expected);
 });
 
@@ -116,12 +116,12 @@ test.each([
   [5, 7, '7 Comments'],
   [5, 0, '5 Comments'],
 ])('with the counts %i and %i, shows "%s"', (commentCount, commentsCount, label) => {
-  draw({ commentCount, commentsCount });
+  renderCard({ commentCount, commentsCount });
   expect(document.body.textContent).toContain(label);
 });
 
 test('opens the post on a tap, except on buttons', () => {
-  const post = draw({ message: 'Read me' });
+  const post = renderCard({ message: 'Read me' });
   const pressButton = (selector: string) =>
     act(() => document.querySelector<HTMLElement>(selector)?.click());
   pressButton('[dir=auto]');
@@ -135,7 +135,7 @@ test('opens the post on a tap, except on buttons', () => {
 });
 
 test('does nothing on a tap on a disabled heart', () => {
-  draw({}, { ...callbacks, onClapToggle: undefined });
+  renderCard({}, { ...callbacks, onClapToggle: undefined });
   const heart = document.querySelector('[aria-pressed]');
   // The disabled button has `pointer-events: none`, so its parent receives the click.
   act(() => heart?.parentElement?.click());
@@ -144,14 +144,14 @@ test('does nothing on a tap on a disabled heart', () => {
 
 test('opens the options on a long press, but not the post', () => {
   vi.useFakeTimers();
-  const post = draw({ message: 'Hold me' });
+  const post = renderCard({ message: 'Hold me' });
   const words = document.querySelector('[dir=auto]');
-  const at = (type: string) =>
+  const dispatch = (type: string) =>
     act(() => void words?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0 })));
-  at('pointerdown');
+  dispatch('pointerdown');
   act(() => vi.advanceTimersByTime(600));
-  at('pointerup');
-  at('click');
+  dispatch('pointerup');
+  dispatch('click');
   vi.useRealTimers();
   expect(callbacks.onOpenOptions.mock.calls).toEqual([[post, 'more']]);
   expect(callbacks.onOpenDetails).not.toHaveBeenCalled();

@@ -12,12 +12,12 @@ import { isConnected } from './isConnected';
 /** Lets the user connect their LinkedIn account, and then opens the page for sharing the post. */
 export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinkedinWebScreen'>) {
   const guard = useGuard();
-  const goOn = async () => {
+  const openSharePage = async () => {
     if (!(await isConnected()) || !close()) return;
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
   // LinkedIn may have opened in another tab.
-  useResume(() => guard(goOn, { reportError: false }));
+  useResume(() => guard(openSharePage, { reportError: false }));
   return (
     <AppWebViewPage
       title={text('share_on_linkedin')}
@@ -27,7 +27,7 @@ export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinked
       close={close}
       onUrlLoaded={(address) => {
         // Several of these URLs can load. The account may be connected only after the last one.
-        if (isReturnUrl(address)) void guard(goOn);
+        if (isReturnUrl(address)) void guard(openSharePage);
       }}
     />
   );

@@ -20,8 +20,8 @@ interface PostOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  readonly isAvailable?: (post: PostDetailsEntity, place: PostContext) => boolean;
-  readonly onSelect: (post: PostDetailsEntity, place: PostActionContext) => unknown;
+  readonly isAvailable?: (post: PostDetailsEntity, context: PostContext) => boolean;
+  readonly onSelect: (post: PostDetailsEntity, context: PostActionContext) => unknown;
 }
 
 export const postOptions: Readonly<Record<'more' | 'share', readonly PostOption[]>> = {

@@ -17,7 +17,7 @@ export function DocumentTile({ document }: { readonly document: Attachment }) {
     >
       <FileIcon kind={fileKindFromMimeType(type)} size={56} />
       <span className={styles.name} dir="ltr">
-        <bdi className={styles.start}>{name.slice(0, name.length - ending.length)}</bdi>
+        <bdi className={styles.baseName}>{name.slice(0, name.length - ending.length)}</bdi>
         {ending}
       </span>
     </button>

@@ -16,7 +16,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
   return (
     <button type="button" className={styles.card} onClick={() => openLink(url)}>
       {images && <NetworkImageView source={images} className={styles.picture} />}
-      <span className={styles.about}>
+      <span className={styles.text}>
         {title && (
           <span className={styles.title} dir="auto">
             {title}

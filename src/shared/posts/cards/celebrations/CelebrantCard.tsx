@@ -19,7 +19,7 @@ export function CelebrantCard({ post, person, isHorizontal, onOpen, onWish }: Ce
     <div className={isHorizontal ? styles.row : styles.card}>
       <button type="button" className={styles.person} onClick={onOpen}>
         <PersonPhoto person={person} />
-        <span className={styles.about}>
+        <span className={styles.text}>
           <bdi className={styles.name}>{person.name}</bdi>
           <bdi className={styles.designation}>{person.designationName}</bdi>
         </span>

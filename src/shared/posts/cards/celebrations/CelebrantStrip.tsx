@@ -16,18 +16,18 @@ export function CelebrantStrip({ post, callbacks }: Pick<PostCardProps, 'post' |
   const { tags } = post;
   const visiblePeople =
     tags.length > MAX_VISIBLE_PEOPLE ? tags.slice(0, MAX_VISIBLE_PEOPLE - 1) : tags;
-  const isForFew = tags.length <= MAX_PEOPLE_AS_ROWS;
+  const hasRows = tags.length <= MAX_PEOPLE_AS_ROWS;
   const openAll = () =>
     void appNavigator().push(AppRouteInfo.celebrationListScreen({ item: post }));
   return (
-    <ul className={isForFew ? styles.rows : styles.strip}>
+    <ul className={hasRows ? styles.rows : styles.strip}>
       {visiblePeople.map((person, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: some people have no id
         <li key={index}>
           <CelebrantCard
             post={post}
             person={person}
-            isHorizontal={isForFew}
+            isHorizontal={hasRows}
             onOpen={() => openProfile(person.userId, toPersonPreview(person))}
             onWish={() => openWishes(post, person.userId, callbacks.onOpenDetails)}
           />

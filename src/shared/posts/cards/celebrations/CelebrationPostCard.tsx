@@ -25,7 +25,7 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
         <Picture
           url={celebrationPicture(post)}
           placeholder={
-            <div className={post.tags.length > 0 ? styles.ground : styles.lonelyGround}>
+            <div className={post.tags.length > 0 ? styles.placeholder : styles.centeredPlaceholder}>
               <Illustration />
             </div>
           }

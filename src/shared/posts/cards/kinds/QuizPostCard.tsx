@@ -13,10 +13,10 @@ export function QuizPostCard(props: PostCardProps) {
   return (
     <PostCardBody {...props}>
       <div className={card.card}>
-        <span className={styles.sign}>
+        <span className={styles.icon}>
           <Icon icon={help} flipRtl />
         </span>
-        <div className={card.about}>
+        <div className={card.text}>
           {title && (
             <h3 className={card.title} dir="auto">
               {title}

@@ -8,10 +8,10 @@ import styles from './RecognitionPostCard.module.css';
 export function RecognitionPostCard(card: PostCardProps) {
   const { awardFeedVersion, showMoreCitation, message, feedRender } = card.post;
   // New images already contain the text, unless it was too long.
-  const isSaidInPicture = awardFeedVersion === 3 && !showMoreCitation;
+  const isTextInImage = awardFeedVersion === 3 && !showMoreCitation;
   return (
     <PostCardBody {...card}>
-      {!isSaidInPicture && <PostMessage message={message} />}
+      {!isTextInImage && <PostMessage message={message} />}
       {feedRender && (
         <NetworkImageView source={feedRender} fit="contain" className={styles.picture} />
       )}

@@ -21,7 +21,7 @@ export function WinnersPodium({ winners }: WinnersPodiumProps) {
         const winner = winners[rank - 1];
         return (
           winner && (
-            <li key={rank} className={styles[`place${rank}`]}>
+            <li key={rank} className={styles[`rank${rank}`]}>
               <button type="button" onClick={() => showWinner(winner)}>
                 <RankCrown rank={rank} />
                 <AvatarImageView

@@ -17,7 +17,7 @@ export function CardHeader({ post, callbacks, picture, children }: CardHeaderPro
   return (
     <header className={styles.header}>
       {picture}
-      <div className={styles.about}>{children}</div>
+      <div className={styles.content}>{children}</div>
       <IconButton
         className={styles.options}
         icon={ellipsisVertical}
@@ -30,7 +30,7 @@ export function CardHeader({ post, callbacks, picture, children }: CardHeaderPro
 
 export function CardIcon({ icon }: { readonly icon: string }) {
   return (
-    <span className={styles.sign}>
+    <span className={styles.icon}>
       <Icon icon={icon} />
     </span>
   );

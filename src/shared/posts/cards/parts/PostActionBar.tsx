@@ -14,10 +14,10 @@ export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 
   const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
   const showClaps = () => showClapUsers(post);
   const longPress = useLongPress(showClaps);
-  const heldSpace = useLongSpacePress(showClaps);
+  const longSpacePress = useLongSpacePress(showClaps);
   return (
     <div className={styles.bar}>
-      <span className={styles.claps} {...longPress} {...heldSpace}>
+      <span className={styles.claps} {...longPress} {...longSpacePress}>
         <LikeButton
           liked={post.isClapped}
           count={post.clapCount}

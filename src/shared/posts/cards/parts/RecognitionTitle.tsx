@@ -11,7 +11,7 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
   const recipients = recipientsTitle(tags);
   const senderName = sender.employeeFirstName || sender.name;
   const isSenderShown = senderName !== '' && !additionalFeedData.hideNominator;
-  const words = text(isSenderShown ? 'recognized_by' : 'recognized');
+  const label = text(isSenderShown ? 'recognized_by' : 'recognized');
   const name = <bdi className={styles.name}>{senderName}</bdi>;
   return (
     <h2 className={styles.title}>
@@ -26,11 +26,11 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
       )}
       {isSenderShown ? (
         <button type="button" className={styles.sender} onClick={() => showPostSender(post)}>
-          {words}
+          {label}
           {!isCompanyAccount(sender) && name}
         </button>
       ) : (
-        words
+        label
       )}
       {isSenderShown && isCompanyAccount(sender) && name}
     </h2>

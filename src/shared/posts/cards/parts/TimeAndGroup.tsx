@@ -15,7 +15,7 @@ export function TimeAndGroup({ post, callbacks }: Pick<PostCardProps, 'post' | '
       <bdi>{age}</bdi>
       {showsGroup && groupName && (
         <>
-          {age && <span className={styles.on}>{text('time_ago_on')}</span>}
+          {age && <span className={styles.preposition}>{text('time_ago_on')}</span>}
           <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
         </>
       )}

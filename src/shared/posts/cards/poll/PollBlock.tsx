@@ -34,7 +34,7 @@ export function PollBlock({ poll, pickedId, onPick }: PollBlockProps) {
           />
         )
       )}
-      <p className={styles.standing}>
+      <p className={styles.status}>
         <bdi>
           {votes} {text(votes === 1 ? 'vote' : 'votes')}
         </bdi>

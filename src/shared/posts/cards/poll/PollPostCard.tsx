@@ -16,7 +16,7 @@ export function PollPostCard(card: PostCardProps) {
       {poll ? (
         <PollBlock poll={poll} pickedId={pickedId} onPick={pick} />
       ) : (
-        <div className={styles.waiting}>
+        <div className={styles.placeholder}>
           {loadFailure ? (
             <NextPageError failure={loadFailure} onRetry={reload} />
           ) : (

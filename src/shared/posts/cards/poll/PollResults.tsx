@@ -11,9 +11,9 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
   const votes = isEnded === 1 ? text('votes') : 'Votes';
   return (
     <ul className={styles.results}>
-      {options.map((option, place) => {
+      {options.map((option, position) => {
         const { optionId, optionImage } = option;
-        const { totalResponses, totalResponsesPercentage } = findResult(poll, option, place);
+        const { totalResponses, totalResponsesPercentage } = findResult(poll, option, position);
         const isChosen = answer.includes(optionId);
         const percent = Number.parseFloat(totalResponsesPercentage) || 0;
         return (
@@ -22,7 +22,7 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
             className={isChosen ? styles.chosen : styles.result}
             aria-current={isChosen}
           >
-            {!isChosen && <span className={styles.share} style={{ width: `${percent}%` }} />}
+            {!isChosen && <span className={styles.bar} style={{ width: `${percent}%` }} />}
             {optionImage.trim() && (
               <NetworkImageView source={optionImage} className={styles.picture} />
             )}
@@ -41,9 +41,9 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
 const noVotes = { totalResponses: 0, totalResponsesPercentage: '0' };
 
 /** Finds the result of an option by its id. Results without ids have the same order as the options. */
-function findResult({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
+function findResult({ results }: PollEntity, { optionId }: OptionEntity, position: number) {
   const responses = results?.optionResponses ?? [];
   const isMatch = (response: OptionResponseEntity, index: number) =>
-    response.optionId ? response.optionId === optionId : index === place;
+    response.optionId ? response.optionId === optionId : index === position;
   return responses.find(isMatch) ?? noVotes;
 }

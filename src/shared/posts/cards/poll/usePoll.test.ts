@@ -18,9 +18,9 @@ const open = { question: 'Tea?', is_poll_answered: 0, options };
 const answered = { ...open, is_poll_answered: 1, answer: ['tea'] };
 
 const poll = () => pollCache().value.get('tea-poll');
-const got = jsonReply({ data: { getPoll: { poll_details: open } } });
-const lost = jsonReply({ data: {} }, { status: 500 });
-const taken = jsonReply({ data: { answerPoll: { poll_details: answered } } });
+const pollReply = jsonReply({ data: { getPoll: { poll_details: open } } });
+const failedReply = jsonReply({ data: {} }, { status: 500 });
+const voteReply = jsonReply({ data: { answerPoll: { poll_details: answered } } });
 
 async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
   const backend = new MemoryBackend(replies);
@@ -39,7 +39,7 @@ async function openCard() {
 }
 
 /** Votes, and closes the error message. */
-async function unheard(vote: () => Promise<void>): Promise<void> {
+async function voteAndDismissError(vote: () => Promise<void>): Promise<void> {
   const end = vote();
   await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
   appNavigator().popups.top?.close();
@@ -47,7 +47,7 @@ async function unheard(vote: () => Promise<void>): Promise<void> {
 }
 
 test('shows a vote on all cards of a poll, but clears only the selection that was sent', async () => {
-  const backend = await backendOf({ getPoll: got, answerPoll: taken });
+  const backend = await backendOf({ getPoll: pollReply, answerPoll: voteReply });
   const [inFeed, onItsPage] = [await openCard(), await openCard()];
   for (const { pick } of [inFeed, onItsPage]) await pick();
   await onItsPage.vote();
@@ -61,13 +61,13 @@ test('shows a vote on all cards of a poll, but clears only the selection that wa
   expect([inFeed.card.now.pickedId, onItsPage.card.now.pickedId]).toEqual(['tea', '']);
 });
 
-const gone = jsonReply({ data: { getPoll: { success: 1, poll_details: null } } });
+const emptyReply = jsonReply({ data: { getPoll: { success: 1, poll_details: null } } });
 
 test.each([
-  ['failed to load', lost],
-  ['was missing in the response', gone],
+  ['failed to load', failedReply],
+  ['was missing in the response', emptyReply],
 ])('can reload a poll that %s', async (_, first) => {
-  await backendOf({ getPoll: [first, got] });
+  await backendOf({ getPoll: [first, pollReply] });
   const { card } = await openCard();
   await vi.waitFor(() => expect(card.now.loadFailure).toEqual(expect.any(Error)));
   expect(poll()).toBeUndefined();
@@ -76,36 +76,36 @@ test.each([
 });
 
 test('ignores a response that was sent before the vote but arrives after it', async () => {
-  let arrive = () => {};
-  const late = new Promise<typeof got>((resolve) => {
-    arrive = () => resolve(got);
+  let sendLateReply = () => {};
+  const lateReply = new Promise<typeof pollReply>((resolve) => {
+    sendLateReply = () => resolve(pollReply);
   });
-  await backendOf({ getPoll: () => late, answerPoll: taken });
+  await backendOf({ getPoll: () => lateReply, answerPoll: voteReply });
   const { pick, vote } = await openCard();
   await pick();
   await vote();
-  await act(async () => arrive());
+  await act(async () => sendLateReply());
   expect(poll()?.isPollAnswered).toBe(1);
 });
 
 test('verifies a vote with a lost response before sending it again', async () => {
   const backend = await backendOf({
-    getPoll: [got, jsonReply({ data: { getPoll: { poll_details: answered } } })],
+    getPoll: [pollReply, jsonReply({ data: { getPoll: { poll_details: answered } } })],
     answerPoll: lostOnTheWay('connectionLost'),
   });
   const { pick, vote } = await openCard();
   await pick();
-  await unheard(vote);
+  await voteAndDismissError(vote);
   await vote();
   expect(poll()).toMatchObject({ isPollAnswered: 1 });
   expect(backend.requests).toHaveLength(3);
 });
 
 test('keeps the poll after an empty response, and removes it at sign-out', async () => {
-  await backendOf({ getPoll: got, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
+  await backendOf({ getPoll: pollReply, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
   const { pick, vote } = await openCard();
   await pick();
-  await unheard(vote);
+  await voteAndDismissError(vote);
   expect(poll()).toMatchObject({ question: 'Tea?' });
   await act(() => preferences().clearSession());
   expect(poll()).toBeUndefined();
