@@ -32,8 +32,8 @@ const fromPlugin = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
 });
 
 /**
- * Increase this with every release, like the build numbers of the native apps. The app compares it
- * with the minimum version.
+ * The build number, which must increase with every release, like those of the native apps. The app
+ * compares it with the minimum version.
  */
 const buildNumber = '1';
 

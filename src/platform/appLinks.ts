@@ -40,8 +40,8 @@ const fromPlugin = (plugin: AppPlugin): AppLinks => ({
 function createBrowserAppLinks(): AppLinks {
   const { pathname, search, href } = window.location;
   const link = pathname === '/' && !search ? undefined : href;
-  // Remove other URLs than those of pages. They may contain a sign-in ticket, which a reload must
-  // not use again.
+  // Remove the link from the address bar, unless it opens a page. It may contain a sign-in ticket,
+  // which a reload must not use again.
   if (link && !pathname.startsWith('/home/')) {
     window.history.replaceState(window.history.state, '', '/');
   }

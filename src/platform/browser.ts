@@ -9,7 +9,7 @@ export interface Browser {
   /** Returns false if nothing was opened. */
   open(url: URL): Promise<boolean>;
   close(): Promise<void>;
-  /** Closes the page on iOS, where it would cover what the app opens next. */
+  /** Closes the browser tab on iOS, where it would cover the app. */
   closeForApp(): Promise<void>;
 }
 

@@ -16,7 +16,7 @@ export function createConnectivity(): Connectivity {
   return plugin ? createNativeConnectivity(plugin) : browserConnectivity;
 }
 
-/** Some networks drop requests silently. */
+/** The timeout of a connection test. Some networks drop requests silently. */
 const REQUEST_TIMEOUT_MS = 10_000;
 
 export function isUrlReachable(url: string): Promise<boolean> {

@@ -1,6 +1,8 @@
 import { createQueue } from './createQueue';
 
-/** Strings by key. Reads are synchronous and come from memory. Writes also go to the device. */
+/**
+ * Stores strings by key. Reads are synchronous and come from memory. Writes also go to the device.
+ */
 export interface KeyValueStore {
   keys(): readonly string[];
   read(key: string): string | undefined;

@@ -75,7 +75,8 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
     }),
     plugin.addListener('closeEvent', async ({ id }) => {
       await opened;
-      // Views that the app closes are no longer in the list, and don't fade out.
+      // Views that the app has closed itself are no longer in the list. They disappear without a
+      // fade.
       if (id === undefined || !views.includes(id)) return;
       awaitFade();
       const isMainView = id === views[0];

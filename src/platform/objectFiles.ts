@@ -2,7 +2,7 @@ import { clear, keys, set, values } from 'idb-keyval';
 import { openObjectStore } from './database';
 import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
-/** Stores encoded objects of one kind by id. */
+/** Stores objects of one kind, each as bytes under its id. */
 export interface ObjectFiles {
   list(): Promise<Uint8Array[]>;
   put(id: number, bytes: Uint8Array): Promise<void>;

@@ -47,7 +47,7 @@ interface LoadedPage {
 
 export interface WebPage {
   close(): void;
-  /** Hides the native view, which would cover what has opened above the page. */
+  /** Hides the native view, because it would cover the page or popup that was opened above it. */
   hide(): void;
   /**
    * Shows the native view again. Returns false if another one has replaced it. The page must then
@@ -87,8 +87,8 @@ export function openFramePage(request: WebPageRequest): WebPage {
   const stop = watchFrame(frame, {
     url: request.url.href,
     onLoaded(isCrossOrigin) {
-      // Only report this for the first page of another origin. The user has opened later ones by
-      // links.
+      // Only the first page of another origin counts as possibly blocked. Later ones were opened by
+      // its links.
       const mayBeBlocked = isCrossOrigin && !wasCrossOrigin;
       wasCrossOrigin = isCrossOrigin;
       const title = frame.contentDocument?.title;

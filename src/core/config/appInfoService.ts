@@ -4,7 +4,7 @@ import { type AppInfo, createAppInfo, type PackageInfo } from '#/platform/appInf
 
 const unknownPackage: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
 
-/** Empty until the app has loaded the information at the start. */
+/** The package info and device id are empty until the app has loaded them at the start. */
 export class AppInfoService {
   packageInfo = unknownPackage;
   deviceId = '';

@@ -57,7 +57,7 @@ export class RemoteConfigValues extends TypeNamed {
     this.current = initialValues(flavor);
   }
 
-  /** Fetches the configuration. Missing and invalid values don't change. */
+  /** Fetches the configuration. If a value is missing or invalid, the previous one stays. */
   async fetch(): Promise<RemoteConfig> {
     const texts = await this.source.fetch([...Object.keys(sectionRecords), 'isLogEnabled']);
     for (const [key, section] of Object.entries(sectionRecords)) {

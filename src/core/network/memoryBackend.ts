@@ -29,7 +29,7 @@ export function failWith(kind: HttpErrorKind): (request: HttpRequest) => never {
 
 type MockReply = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
 
-/** Responses by the end of the URL. */
+/** Maps the ends of URLs to their responses. */
 export type MockReplies = Readonly<Record<string, MockReply | readonly MockReply[]>>;
 
 /**

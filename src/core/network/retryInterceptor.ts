@@ -30,8 +30,8 @@ export class RetryInterceptor implements Interceptor {
     try {
       return await send({ ...originalRequest, retriesLeft: retriesLeft - 1 });
     } catch (latest) {
-      // This attempt may have reached the backend, so its error matters. For idempotent requests,
-      // the first error is reported.
+      // The last attempt may have reached the backend, so report its error. For idempotent
+      // requests, the first error is reported.
       if (!isIdempotent) throw latest;
       return undefined;
     }

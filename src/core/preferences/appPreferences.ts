@@ -25,7 +25,10 @@ export class AppPreferences {
   readonly changeCount = new Observable(0);
 
   constructor(
-    /** Can also store keys that aren't in `preferenceTable`. They are deleted with the session. */
+    /**
+     * The unencrypted store. It can also contain keys that aren't in `preferenceTable`, which are
+     * deleted with the session.
+     */
     readonly plain: KeyValueStore,
     private readonly secure: KeyValueStore,
     private readonly userData: UserData,

@@ -36,8 +36,8 @@ export function applyEdit<T extends object>(
 }
 
 /**
- * Merges two edits of a list. It compares how often an entry occurs, because some lists contain an
- * entry twice.
+ * Merges the user's edit of a list with those of others. It compares how often an entry occurs,
+ * because some lists contain an entry twice.
  */
 function mergeEntries(
   theirs: readonly unknown[],

@@ -98,7 +98,10 @@ function hashUnordered(items: Iterable<unknown>): number {
   return hash;
 }
 
-/** Without this, the hashes of {a: 1, b: 2} and {a: 2, b: 1} would have the same sum. */
+/**
+ * Scrambles a hash before it is added to others. Otherwise, {a: 1, b: 2} and {a: 2, b: 1} would
+ * have the same sum.
+ */
 function scrambleHash(hash: number): number {
   const spread = Math.imul(hash, 0x2c1b3c6d);
   return spread ^ (spread >>> 15);

@@ -37,21 +37,21 @@ interface Row {
 }
 
 const kinds: Readonly<Record<string, Row>> = {
-  text: {
+  'a string': {
     reply: string('key'),
     own: string(),
     empty: '',
     good: [['Zoë', 'Zoë']],
     wrong: [1, false, []],
   },
-  integer: {
+  'an integer': {
     reply: integer('key'),
     own: integer(),
     empty: 0,
     good: [[-7, -7]],
     wrong: ['1', 1.5, true],
   },
-  real: {
+  'a decimal number': {
     reply: decimal('key'),
     own: decimal(),
     empty: 0,
@@ -61,14 +61,14 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: ['5', {}],
   },
-  truth: {
+  'a boolean': {
     reply: boolean('key'),
     own: boolean(),
     empty: false,
     good: [[false, false]],
     wrong: [0, 'true'],
   },
-  date: {
+  'a date': {
     reply: dateTime('key'),
     own: dateTime(),
     empty: expect.any(Date),
@@ -82,14 +82,14 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: ['yesterday', '2024-13-01', '29.02.2024', 1709251200],
   },
-  anything: {
+  'any value': {
     reply: anyValue('key'),
     own: anyValue(),
     empty: undefined,
     good: [[{ a: [null] }, { a: [null] }]],
     wrong: [],
   },
-  record: {
+  'a record': {
     reply: nested(Badge, 'key'),
     own: nested(Badge),
     empty: new Badge(),
@@ -99,7 +99,7 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: ['Helper', [helperJson], { badge_name: 5 }],
   },
-  'list of records': {
+  'a list of records': {
     reply: list(Badge, 'key'),
     own: list(Badge),
     empty: [],
@@ -112,7 +112,7 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: [helperJson, [helperJson, null], [[helperJson]]],
   },
-  words: {
+  'short text': {
     reply: shortText('key'),
     own: shortText(),
     empty: '',
@@ -122,7 +122,7 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: [1],
   },
-  'list of texts': {
+  'a list of strings': {
     reply: list(string(), 'key'),
     own: list(string()),
     empty: [],
@@ -134,7 +134,7 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: ['a', ['a', 1], [null]],
   },
-  'list with gaps': {
+  'a list with missing values': {
     reply: list(integer().optional(), 'key'),
     own: list(integer().optional()),
     empty: [],
@@ -146,8 +146,14 @@ const kinds: Readonly<Record<string, Row>> = {
     ],
     wrong: [['1']],
   },
-  map: { reply: map('key'), own: map(), empty: {}, good: [[{ a: 1 }, { a: 1 }]], wrong: [[], 'a'] },
-  set: {
+  'a map': {
+    reply: map('key'),
+    own: map(),
+    empty: {},
+    good: [[{ a: 1 }, { a: 1 }]],
+    wrong: [[], 'a'],
+  },
+  'a set': {
     reply: set('key'),
     own: set(),
     empty: new Set(),

@@ -46,7 +46,7 @@ const unchanged = [
   'blockquote One line\nand another',
 ];
 
-/** Returns the unchanged paragraphs, some of them replaced by index. */
+/** Returns the original paragraphs, with the given ones replaced by index. */
 const unchangedExcept = (changes: Readonly<Record<number, string>>) =>
   unchanged.map((paragraph, index) => changes[index] ?? paragraph);
 

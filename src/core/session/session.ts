@@ -19,12 +19,12 @@ const sessionCookie = /^\s*a_t\s*=\s*([^;]*)/i;
 const mediaStore = /\/chef\/media\/download\//;
 
 /**
- * Decides whether a URL belongs to the backend, and provides the session token. No other module may
- * read the token.
+ * Decides whether a URL belongs to the backend, and provides the session token. All other code gets
+ * the token from here.
  */
 export class Session {
   readonly #listeners = new Set<(expiry: SessionExpiry) => void>();
-  /** Newer session cookies of the same user, by the expired cookie that they replace. */
+  /** Maps an expired session cookie to the newer one of the same user. */
   readonly #renewed = new Map<string, string>();
 
   constructor(private readonly preferences: AppPreferences) {}
