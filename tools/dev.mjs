@@ -4,5 +4,5 @@ installPackages();
 const { createServer } = await import('vite');
 const server = await createServer();
 await server.listen();
-const { greeting } = await server.ssrLoadModule('/service/development.ts');
-console.log(greeting());
+const { getGreeting } = await server.ssrLoadModule('/service/development.ts');
+console.log(getGreeting());
