@@ -34,7 +34,7 @@ export function LoadingSection() {
           </div>
         ))}
       </GallerySection>
-      <GallerySection name="Nothing to show">
+      <GallerySection name="Empty lists and missing permissions">
         {LISTS.map((list) => (
           <div key={list} className={styles.wide}>
             <NoResultView list={list} />

@@ -15,7 +15,7 @@ export function Settings() {
     setColorScheme(next);
   };
   return (
-    <GallerySection name="Show it in">
+    <GallerySection name="Color scheme and language">
       <Tabs labels={appearances} selected={appearance} onSelect={show} />
       <Tabs
         labels={languages}

@@ -25,7 +25,7 @@ const COLORS = [
 
 export function ColorSection() {
   return (
-    <GallerySection name="Colours">
+    <GallerySection name="Colors">
       {COLORS.map((name) => (
         <figure key={name} className={styles.color}>
           <span style={{ background: `var(--${name})` }} />

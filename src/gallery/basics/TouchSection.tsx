@@ -16,7 +16,7 @@ const doNothing = () => {};
 export function TouchSection() {
   return (
     <>
-      {['At rest', 'Pressed'].map((name, isPressed) => (
+      {['Normal', 'Pressed'].map((name, isPressed) => (
         <GallerySection key={name} name={name}>
           <div ref={isPressed ? showAsPressed : undefined} className={styles.buttons}>
             <IonButton>{text('publish')}</IonButton>
@@ -34,7 +34,7 @@ export function TouchSection() {
           </div>
         </GallerySection>
       ))}
-      <GallerySection name="At work">
+      <GallerySection name="Loading">
         <SendButtonExample />
         <LoadingButton isLoading>{text('publish')}</LoadingButton>
         <LoadingButton isLoading fill="outline">

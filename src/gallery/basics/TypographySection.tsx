@@ -4,7 +4,7 @@ import styles from './basics.module.css';
 /** The weight, the size and the purpose of each font. */
 const TEXT_STYLES = [
   ['700', 28, 'Welcome, Maya'],
-  ['700', 22, 'A page that begins with a word to you'],
+  ['700', 22, 'A page that begins with a greeting'],
   ['600', 18, 'The title of a page or a sheet'],
   ['600', 16, 'A heading within a page'],
   [
@@ -13,27 +13,27 @@ const TEXT_STYLES = [
     'What people write: thank you for staying late, and for the cake nobody had asked for.',
   ],
   ['600', 15, 'A name, a button'],
-  ['500', 15, 'A row to press'],
-  ['400', 14, 'Explains what stands above it'],
+  ['500', 15, 'A row that opens something'],
+  ['400', 14, 'An explanation of the text above'],
   ['400', 13, '2 hours ago in Everyone'],
   ['500', 12, 'A tab, a badge'],
 ] as const;
 
 const SPACES = [
-  [4, 'within a thing'],
-  [8, 'within a thing'],
-  [12, 'between its parts'],
+  [4, 'within an element'],
+  [8, 'within an element'],
+  [12, 'between the parts of an element'],
   [16, 'to the edge of the screen'],
-  [20, 'between things'],
-  [24, 'between groups of them'],
-  [32, 'around what stands alone'],
-  [48, 'around what stands alone'],
+  [20, 'between elements'],
+  [24, 'between sections'],
+  [32, 'around a single element'],
+  [48, 'around a single element'],
 ] as const;
 
 export function TypographySection() {
   return (
     <>
-      <GallerySection name="Type">
+      <GallerySection name="Text">
         <dl className={styles.type}>
           {TEXT_STYLES.map(([weight, size, sample]) => (
             <div key={sample}>
@@ -45,7 +45,7 @@ export function TypographySection() {
           ))}
         </dl>
       </GallerySection>
-      <GallerySection name="Room">
+      <GallerySection name="Spacing">
         <dl className={styles.type}>
           {SPACES.map(([size, purpose]) => (
             <div key={size}>

@@ -83,7 +83,7 @@ export function RichTextSection() {
     <>
       <EditorSection />
       <FilesSection />
-      <GallerySection name="What people write">
+      <GallerySection name="Posts">
         {messages.map((message) => (
           <div key={message} className={styles.wide}>
             <RichTextView
