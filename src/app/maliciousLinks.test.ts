@@ -68,8 +68,8 @@ const paths: readonly (readonly [path: string, isPage: boolean])[] = [
 
 /** The URLs that received a secret, exactly as passed to the network or the web view. */
 let loggedUrls: string[];
-const recordRequest = (address: string, content: unknown) => {
-  if (JSON.stringify([address, content]).includes(secret)) loggedUrls.push(address);
+const recordRequest = (url: string, content: unknown) => {
+  if (JSON.stringify([url, content]).includes(secret)) loggedUrls.push(url);
 };
 const answer = JSON.stringify({ success: 1, a_t: secret });
 
@@ -112,8 +112,8 @@ const waysToOpen: Readonly<Record<string, (prefix: string, path?: string) => unk
 };
 
 beforeEach(async () => {
-  vi.stubGlobal('fetch', async (address: URL, { headers, body }: RequestInit) => {
-    recordRequest(String(address), [headers, body]);
+  vi.stubGlobal('fetch', async (url: URL, { headers, body }: RequestInit) => {
+    recordRequest(String(url), [headers, body]);
     return new Response(answer);
   });
   new MemoryBackend({});
@@ -135,7 +135,7 @@ describe.each(Object.keys(transports) as (keyof typeof transports)[])('on a %s',
       transport.replace(transports[device]);
       await Promise.resolve(waysToOpen[method]?.(prefix)).catch(() => {});
       // Compare the strings, since another URL parser might find a different host in them.
-      expect(loggedUrls.filter((address) => !address.startsWith(companyUrl))).toEqual([]);
+      expect(loggedUrls.filter((url) => !url.startsWith(companyUrl))).toEqual([]);
       expect(loggedUrls.length > 0).toBe(isCompanyUrl);
     });
   });

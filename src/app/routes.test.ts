@@ -5,16 +5,16 @@ import { routes } from './routes';
 
 const groupId = 'a'.repeat(50);
 
-const addresses = Object.entries(routes).flatMap(([name, { address = {} }]) =>
-  (typeof address === 'string' ? [address] : Object.keys(address)).map(
+const patterns = Object.entries(routes).flatMap(([name, { path = {} }]) =>
+  (typeof path === 'string' ? [path] : Object.keys(path)).map(
     (pattern) => [pattern, name as PageName] as const,
   ),
 );
 
-it.each(addresses)('%s opens %s, whose own path opens it as well', (pattern, name) => {
+it.each(patterns)('%s opens %s, whose own path opens it as well', (pattern, name) => {
   pageTable.replace(routes);
-  const pageAt = (address: string) => {
-    const { pathname, searchParams } = new URL(address, 'https://teams.example');
+  const pageAt = (url: string) => {
+    const { pathname, searchParams } = new URL(url, 'https://teams.example');
     return routeForPath(pathSegments(pathname).slice(1), searchParams);
   };
   const page = pageAt(`/home/${pattern.replaceAll(':groupId', groupId).replace(/:(\w+)/g, '$1')}`);

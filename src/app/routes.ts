@@ -31,13 +31,13 @@ const appPages = pages({
   main: { name: 'MainRoute', page: lazyView(() => import('./mainPages'), 'Main') },
   feedMainPage: {
     name: 'FeedMainRoute',
-    address: 'dashboard',
+    path: 'dashboard',
     page: lazyView(() => import('./mainPages'), 'Home'),
   },
   sideMenuPage: { name: 'SideMenuRoute', page: lazyView(() => import('./mainPages'), 'SideMenu') },
   accountSettingPage: {
     name: 'AccountSettingRoute',
-    address: 'account',
+    path: 'account',
     page: lazyView(() => import('./accountPages'), 'AccountSettings'),
   },
 });

@@ -164,7 +164,7 @@ const withSampleValues = [
 ] as [Mapper<object, object>, object, object][];
 
 test.each(
-  withSampleValues.map(([map, ...sides]) => [map.entity.printedName, ...sides, map] as const),
+  withSampleValues.map(([map, ...values]) => [map.entity.printedName, ...values, map] as const),
 )('%s converts %j', (_, reply, expected, map) => {
   expect(map((map.reply as Type).fromJson(reply) as object)).toMatchObject(expected);
 });

@@ -10,10 +10,10 @@ export function blockDoubleTap(open: Observable<readonly unknown[]>): () => void
   const savePress = (event: PointerEvent) => {
     latestPress = event;
   };
-  let previousIds = open.value;
+  let previousPopups = open.value;
   const unsubscribe = open.subscribe(() => {
-    const hasClosed = previousIds.some((popup) => !open.value.includes(popup));
-    previousIds = open.value;
+    const hasClosed = previousPopups.some((popup) => !open.value.includes(popup));
+    previousPopups = open.value;
     if (hasClosed && latestPress) blockTapsAt(latestPress, SECOND_TAP_MILLISECONDS);
   });
   addEventListener('pointerdown', savePress, true);

@@ -20,7 +20,7 @@ class BrowserWindow extends EventTarget {
   readonly unused = new Set<unknown>();
   readonly navigator = { userActivation: { isActive: true } };
   /** Milliseconds until `history.go` has gone back. */
-  slowness = 20;
+  backDelay = 20;
   readonly document = { title: 'Tavrin' };
   readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
   readonly history = {
@@ -30,11 +30,11 @@ class BrowserWindow extends EventTarget {
       if (!this.navigator.userActivation.isActive) this.unused.add(state);
       this.history.state = state;
     },
-    go: (steps: number) => void setTimeout(() => this.#go(steps), this.slowness),
+    go: (steps: number) => void setTimeout(() => this.#go(steps), this.backDelay),
   };
 
   /** Simulates a key press after a period without user activation. */
-  use(): void {
+  simulateKeyPress(): void {
     this.navigator.userActivation.isActive = true;
     this.dispatchEvent(new Event('keydown'));
   }
@@ -65,7 +65,7 @@ it('closes only two pages if the second one closes while the browser is still go
 
 it('keeps a page that was opened while a slow browser was still going back', async () => {
   const browser = new BrowserWindow();
-  browser.slowness = 1500;
+  browser.backDelay = 1500;
   vi.stubGlobal('window', browser);
   const navigator = new AppNavigator(AppRouteInfo.main());
   syncBrowserHistory(navigator);
@@ -82,13 +82,13 @@ it('keeps a page that was opened while a slow browser was still going back', asy
 it('going back skips a covered page that has already closed', async () => {
   const browser = new BrowserWindow();
   vi.stubGlobal('window', browser);
-  pageTable.replace({ helpCenter: { address: 'helpCenter' } } as never);
+  pageTable.replace({ helpCenter: { path: 'helpCenter' } } as never);
   const navigator = new AppNavigator(AppRouteInfo.main());
   syncBrowserHistory(navigator);
   navigator.push(AppRouteInfo.helpCenter());
-  const done = navigator.root.top as OpenPage;
+  const coveredPage = navigator.root.top as OpenPage;
   navigator.push(AppRouteInfo.helpCenter());
-  navigator.close(done);
+  navigator.close(coveredPage);
   await vi.advanceTimersByTimeAsync(0);
   expect(navigator.backCount).toBe(2);
 
@@ -105,18 +105,18 @@ it('adds history entries again that Safari would skip, once the user is active',
   syncBrowserHistory(navigator);
   navigator.push(AppRouteInfo.helpCenter());
   await vi.advanceTimersByTimeAsync(0);
-  const lower = history.state;
+  const lowerState = history.state;
   browser.navigator.userActivation.isActive = false;
   navigator.push(AppRouteInfo.helpCenter());
   navigator.push(AppRouteInfo.helpCenter());
   await vi.advanceTimersByTimeAsync(0);
   expect(unused).toContain(history.state);
 
-  browser.use();
+  browser.simulateKeyPress();
   await vi.advanceTimersByTimeAsync(1000);
   expect([navigator.backCount, history.state]).toMatchObject([3, { depth: 3 }]);
   expect(unused).not.toContain(history.state);
   history.go(-2);
   await vi.advanceTimersByTimeAsync(1000);
-  expect([navigator.backCount, history.state]).toEqual([1, lower]);
+  expect([navigator.backCount, history.state]).toEqual([1, lowerState]);
 });

@@ -87,12 +87,12 @@ export function syncBrowserHistory(navigator: AppNavigator): void {
   /** Updates the URL and the title, because the top page may have been replaced or have a new title. */
   const updatePathAndTitle = () => {
     const { openEntries } = navigator;
-    const address = currentBrowserPath(openEntries);
-    if (address && address !== currentPath()) {
+    const path = currentBrowserPath(openEntries);
+    if (path && path !== currentPath()) {
       const top = openEntries.at(-1);
       const isTab = top && navigator.isTabRoot(top);
-      const entry: HistoryEntry = { ...history.state, depth, page: isTab ? undefined : address };
-      history.replaceState(entry, '', address);
+      const entry: HistoryEntry = { ...history.state, depth, page: isTab ? undefined : path };
+      history.replaceState(entry, '', path);
     }
     const title = browserTitle(openEntries);
     document.title = title ? `${title} · ${appName}` : appName;
@@ -140,8 +140,8 @@ function closePagesAbove(navigator: AppNavigator, depth: number): void {
 }
 
 /** Reopens a page when the user goes forward in the browser, unless they have signed out. */
-function reopenPage(navigator: AppNavigator, address: string): void {
-  const { pathname, searchParams } = new URL(address, window.location.origin);
+function reopenPage(navigator: AppNavigator, path: string): void {
+  const { pathname, searchParams } = new URL(path, window.location.origin);
   const page = routeForPath(pathSegments(pathname).slice(1), searchParams);
   const isInside = navigator.root.pages.value[0]?.route.variant === 'main';
   if (page && isInside) void navigator.push(page);

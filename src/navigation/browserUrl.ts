@@ -8,7 +8,7 @@ type NavigationTrail = AppNavigator['openEntries'];
 /** Returns the path of the top page that has one. Native apps have no visible URL. */
 export function currentBrowserPath(trail: NavigationTrail): string | undefined {
   if (!appServerUrl()) return undefined;
-  const topPath = trail.map(pagePath).findLast((address) => address);
+  const topPath = trail.map(pagePath).findLast((path) => path);
   const isSignedOut = trail[0]?.route?.variant === 'login';
   return topPath ?? (isSignedOut ? pathBeforeSignIn() : undefined);
 }

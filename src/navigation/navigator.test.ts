@@ -46,23 +46,31 @@ test('pop closes the top popup, then the page above the main page, then the page
 
 test('the back button leads from another tab to the first one, and only from there out of the app', () => {
   const otherStack = new PageStack(help);
-  const leave = vi.fn(() => void navigator.showTab(tab));
-  navigator.showTab(otherStack, leave);
+  const openFirstTab = vi.fn(() => void navigator.showTab(tab));
+  navigator.showTab(otherStack, openFirstTab);
   otherStack.push(group);
-  expect([navigator.backCount, navigator.back(), leave.mock.calls.length]).toEqual([2, true, 0]);
-  expect([navigator.backCount, navigator.back(), leave.mock.calls.length]).toEqual([1, true, 1]);
+  expect([navigator.backCount, navigator.back(), openFirstTab.mock.calls.length]).toEqual([
+    2,
+    true,
+    0,
+  ]);
+  expect([navigator.backCount, navigator.back(), openFirstTab.mock.calls.length]).toEqual([
+    1,
+    true,
+    1,
+  ]);
   expect([navigator.backCount, navigator.back()]).toEqual([0, false]);
 });
 
 test('a sheet stays open below a new page, and closes with its own page', async () => {
-  const under = navigator.push(group);
+  const groupResult = navigator.push(group);
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));
   navigator.push(help);
   navigator.pop();
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: ['alert'] });
   navigator.popUntil('main');
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
-  expect(await Promise.all([under, sheet.closed])).toEqual([undefined, undefined]);
+  expect(await Promise.all([groupResult, sheet.closed])).toEqual([undefined, undefined]);
 });
 
 test('a page closes together with its popups, but a covered page only with the page above it', async () => {
@@ -73,14 +81,15 @@ test('a page closes together with its popups, but a covered page only with the p
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
   expect(await response).toBe('done');
 
-  const later = navigator.push(group);
+  const coveredResult = navigator.push(group);
   const remaining = navigator.root.top as OpenPage;
   navigator.push(help);
-  for (const gone of [page, remaining]) expect(navigator.close(gone, 'late')).toBe(false);
+  for (const closedPage of [page, remaining])
+    expect(navigator.close(closedPage, 'late')).toBe(false);
   expect(open().root).toEqual(['main', 'groupFeedScreen', 'helpCenter']);
   navigator.pop();
   expect(open().root).toEqual(['main']);
-  expect(await later).toBe('late');
+  expect(await coveredResult).toBe('late');
 
   navigator.push(group);
   navigator.showDialog(failed);
@@ -122,34 +131,34 @@ test('equal dialogs are shown only once, unless their actions differ', async () 
 });
 
 test('replacing all pages resolves their results', async () => {
-  const waiting = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
+  const results = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
   // The tabs have closed with the main page. Their pages count as covered, so that they don't refetch.
   expect(navigator.coverKind(tab.top as OpenPage)).toBe('page');
-  expect(await Promise.all(waiting)).toEqual([undefined, undefined, undefined]);
+  expect(await Promise.all(results)).toEqual([undefined, undefined, undefined]);
   navigator.replaceAll([]);
   expect(open().root).toEqual(['login']);
   expect(navigator.popUntil('main')).toBe(false);
 });
 
 test('a leave guard can stop the back button, but popups above its page close first', () => {
-  const ask = vi.fn(async () => false);
+  const leaveGuard = vi.fn(async () => false);
   navigator.showBottomSheet(AppPopupInfo.alert({ title: 'It waits below' }));
   navigator.push(group);
   const page = navigator.root.top as OpenPage;
   // A page can set its guard while another page covers it.
   navigator.push(help);
-  const stop = page.setLeaveGuard(ask);
+  const stop = page.setLeaveGuard(leaveGuard);
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);
   navigator.showDialog(failed);
   navigator.back();
   expect(open().popups).toEqual(['alert']);
-  expect(ask).not.toHaveBeenCalled();
+  expect(leaveGuard).not.toHaveBeenCalled();
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);
-  expect(ask).toHaveBeenCalledOnce();
+  expect(leaveGuard).toHaveBeenCalledOnce();
   stop();
   navigator.back();
   expect(open().root).toEqual(['main']);

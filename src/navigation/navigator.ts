@@ -20,7 +20,7 @@ export class AppNavigator extends TypeNamed {
   /** The page stack of the active tab, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
   /** Switches to the first tab. `undefined` while that is active. */
-  #leaveTab: (() => void) | undefined;
+  #openFirstTab: (() => void) | undefined;
   readonly #latestTitle = new Observable<object | undefined>(undefined);
 
   constructor(first: AppRouteInfo) {
@@ -29,20 +29,20 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * Sets the active tab. `leave` switches from it to the first tab. Returns a function that unregisters the
+   * Sets the active tab. `openFirstTab` switches from it to the first tab. Returns a function that unregisters the
    * tab.
    */
-  showTab(stack: PageStack | undefined, leave?: () => void): () => void {
-    this.#leaveTab = leave;
+  showTab(stack: PageStack | undefined, openFirstTab?: () => void): () => void {
+    this.#openFirstTab = openFirstTab;
     this.#tab.set(stack);
     return () => {
       // Another main page may have replaced the one that closes.
-      if (this.#tab.value === stack) this.#forgetTab();
+      if (this.#tab.value === stack) this.#clearTab();
     };
   }
 
-  #forgetTab(): void {
-    this.#leaveTab = undefined;
+  #clearTab(): void {
+    this.#openFirstTab = undefined;
     this.#tab.set(undefined);
   }
 
@@ -64,7 +64,7 @@ export class AppNavigator extends TypeNamed {
     return this.root.pages.value.flatMap((page, below) => {
       const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
       const popups = this.popups.open.value.filter(({ level }) => level === below + 1);
-      const isInOtherTab = tab && this.#leaveTab;
+      const isInOtherTab = tab && this.#openFirstTab;
       return [...(isInOtherTab ? [page] : []), ...(tab ?? [page]), ...popups];
     });
   }
@@ -90,11 +90,11 @@ export class AppNavigator extends TypeNamed {
     const popup = this.#popupOnTop;
     if (popup === entry) return undefined;
     const top = this.pages.at(-1);
-    const isShown =
+    const isVisible =
       entry instanceof PopupEntry
         ? entry.level >= this.root.pages.value.length
         : entry === top || (entry === this.root.top && !this.root.canPop);
-    if (!isShown) return 'page';
+    if (!isVisible) return 'page';
     return popup && 'popup';
   }
 
@@ -166,16 +166,16 @@ export class AppNavigator extends TypeNamed {
    */
   back(): boolean {
     const { topEntry } = this;
-    if (!topEntry.hasLeaveGuard) return this.pop() || this.#toFirstTab();
-    void topEntry.confirmLeaving(true).then((isSure) => isSure && this.close(topEntry));
+    if (!topEntry.hasLeaveGuard) return this.pop() || this.#goToFirstTab();
+    void topEntry.confirmLeaving(true).then((isConfirmed) => isConfirmed && this.close(topEntry));
     return true;
   }
 
-  #toFirstTab(): boolean {
-    const leave = this.#leaveTab;
-    this.#leaveTab = undefined;
-    leave?.();
-    return leave !== undefined;
+  #goToFirstTab(): boolean {
+    const openFirstTab = this.#openFirstTab;
+    this.#openFirstTab = undefined;
+    openFirstTab?.();
+    return openFirstTab !== undefined;
   }
 
   /** Goes back to the first page. Returns `false` if a leave guard has stopped it. */
@@ -294,7 +294,7 @@ export class AppNavigator extends TypeNamed {
     if (firstClosed > 0) this.popups.closeWithPages(firstClosed, this.root.pages.value.length);
     if (firstClosed !== 0) return result;
     this.popups.closeAbove(0);
-    this.#forgetTab();
+    this.#clearTab();
     return result;
   }
 }

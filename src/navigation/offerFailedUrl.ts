@@ -11,13 +11,13 @@ import { copyText } from './copyText';
 export function offerFailedUrl(): void {
   failedUrl.subscribe(async () => {
     // Show only the mail address or telephone number, without the scheme.
-    const address = failedUrl.value?.href.replace(/^(mailto|tel):/, '');
-    if (!address || !preferences().get('isLoggedIn')) return;
+    const url = failedUrl.value?.href.replace(/^(mailto|tel):/, '');
+    if (!url || !preferences().get('isLoggedIn')) return;
     const shouldCopy = await confirm({
       title: text('action_not_available_title'),
-      message: address,
+      message: url,
       mainButtonTitle: text('copy_link'),
     });
-    if (shouldCopy) await copyText(address, text('link_copied'));
+    if (shouldCopy) await copyText(url, text('link_copied'));
   });
 }

@@ -45,20 +45,20 @@ export class PageStack {
   }
 
   replaceTop(route: AppRouteInfo): OpenPage {
-    return this.#change([...this.pages.value.slice(0, -1), new OpenPage(route)]);
+    return this.#setPages([...this.pages.value.slice(0, -1), new OpenPage(route)]);
   }
 
   replaceAll(routes: readonly AppRouteInfo[]): void {
-    if (routes.length > 0) this.#change(routes.map((route) => new OpenPage(route)));
+    if (routes.length > 0) this.#setPages(routes.map((route) => new OpenPage(route)));
   }
 
   /** Closes all pages above the first `count`, for example after a swipe back. */
   truncate(count: number, result?: unknown): void {
     const length = Math.max(1, count);
-    if (length < this.pages.value.length) this.#change(this.pages.value.slice(0, length), result);
+    if (length < this.pages.value.length) this.#setPages(this.pages.value.slice(0, length), result);
   }
 
-  #change(targetPages: readonly OpenPage[], result?: unknown): OpenPage {
+  #setPages(targetPages: readonly OpenPage[], result?: unknown): OpenPage {
     const top = targetPages.findLastIndex(
       ({ pendingResult }, index) => !pendingResult || index === 0,
     );

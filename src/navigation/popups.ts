@@ -83,7 +83,7 @@ export class Popups {
       if (popup.options.outlivesPage) popup.level = Math.min(popup.level, pageCount);
       else popup.close();
     }
-    // Subscribers also need the new levels.
+    // Notify the subscribers, because the levels of the popups have changed.
     if (above.length > 0) this.open.set([...this.open.value]);
   }
 

@@ -16,7 +16,7 @@ interface Press {
   readonly container: Element;
   readonly point: Point;
   readonly time: number;
-  /** Reports when the control is no longer at the point. */
+  /** Reports when the control has moved away from the tapped point. */
   readonly observer: IntersectionObserver;
 }
 

@@ -17,7 +17,7 @@ interface RoutePattern {
  */
 export function routePath(route: AppRouteInfo): string | undefined {
   const values = route as unknown as RouteValues;
-  const firstMatch = patternsFor(route.variant as PageName, pageEntry(route)?.address).find(
+  const firstMatch = patternsFor(route.variant as PageName, pageEntry(route)?.path).find(
     ({ pattern, fixed }) =>
       Object.entries(fixed).every(([name, value]) => values[name] === value) &&
       [...pattern.matchAll(parameterPattern)].every(([, name = '']) => values[name]),
@@ -28,8 +28,8 @@ export function routePath(route: AppRouteInfo): string | undefined {
 
 const parameterPattern = /:(\w+)/g;
 
-function patternsFor(name: PageName, address: PathPatterns = {}): readonly RoutePattern[] {
-  const all = typeof address === 'string' ? { [address]: {} } : address;
+function patternsFor(name: PageName, path: PathPatterns = {}): readonly RoutePattern[] {
+  const all = typeof path === 'string' ? { [path]: {} } : path;
   return Object.entries(all).map(([pattern, fixed]) => ({
     name,
     pattern,
@@ -39,8 +39,8 @@ function patternsFor(name: PageName, address: PathPatterns = {}): readonly Route
 
 /** Returns the page for the path segments below "/home/". Additional segments at the end are ignored. */
 export function routeForPath(segments: readonly string[], query = new URLSearchParams()) {
-  const patterns = Object.entries(pageTable()).flatMap(([name, { address }]) =>
-    patternsFor(name as PageName, address),
+  const patterns = Object.entries(pageTable()).flatMap(([name, { path }]) =>
+    patternsFor(name as PageName, path),
   );
   const bestMatch = patterns
     .map((entry) => ({ ...entry, values: matchPattern(entry.pattern, segments, query) }))

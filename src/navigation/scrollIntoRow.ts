@@ -14,9 +14,9 @@ export function scrollIntoRow(element: Element | null): void {
 function showWhole(element: Element, row: Element): void {
   const inner = element.getBoundingClientRect();
   const outer = row.getBoundingClientRect();
-  const previous = Math.min(0, inner.left - FOCUS_RING_MARGIN - outer.left);
-  const behind = Math.max(0, inner.right + FOCUS_RING_MARGIN - outer.right);
-  const left = previous || behind;
+  const hiddenAtStart = Math.min(0, inner.left - FOCUS_RING_MARGIN - outer.left);
+  const hiddenAtEnd = Math.max(0, inner.right + FOCUS_RING_MARGIN - outer.right);
+  const left = hiddenAtStart || hiddenAtEnd;
   if (left !== 0) row.scrollBy({ left });
 }
 

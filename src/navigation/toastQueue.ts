@@ -21,7 +21,7 @@ interface QueuedToast extends Toast {
  * it waits for half of that one's time, or for all of it after an error.
  */
 export class ToastQueue extends Observable<QueuedToast | undefined> {
-  /** Whether the visible toast should make way for the next one early. */
+  /** Whether the visible toast should close early to make room for the next one. */
   readonly isHurried = new Observable(false);
   #toasts: readonly QueuedToast[] = [];
   #lastId = 0;

@@ -6,7 +6,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-// Import this module now, since the app loads it only with the first link.
+// Load this module before the tests. The app loads it only with the first link.
 import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';

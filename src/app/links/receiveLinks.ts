@@ -39,16 +39,16 @@ async function openReceivedLink(link: string, isFirst: boolean): Promise<void> {
     return appBloc().add(signOnLink);
   }
   // The user hasn't seen this URL, so it must not start a phone call or open another website.
-  if (innerLink && !isServiceUrl(innerLink)) return;
-  const address = toWebsiteUrl(target);
+  if (innerLink && !isAnyBackendUrl(innerLink)) return;
+  const url = toWebsiteUrl(target);
   // Don't report the link in browsers, where each reload opens the same URL again.
   const fromNotification = isFirst && !appServerUrl();
-  if (address) await openAfterStart(address, { fromNotification });
+  if (url) await openAfterStart(url, { fromNotification });
 }
 
-function isServiceUrl(link: string): boolean {
-  const address = parseUrl(link);
-  return address !== undefined && session().isAnyBackendUrl(address);
+function isAnyBackendUrl(link: string): boolean {
+  const url = parseUrl(link);
+  return url !== undefined && session().isAnyBackendUrl(url);
 }
 
 /** Converts a URL of the web app to that of the website's page with the same path. */

@@ -37,14 +37,14 @@ function expectNoSecrets(secrets: readonly string[]): void {
 
 it('signs in with a password without storing or logging it', async () => {
   const identity = { success: 1, auth_token: ticket, user_details: { user_login_type: '0' } };
-  const refusal = { error: { message: 'Not now' } };
+  const rejection = { error: { message: 'Not now' } };
   const backend = new MemoryBackend({
     '/validateUserIdentity': jsonReply({ data: { validateUserIdentity: identity } }),
     '/validatePassword': jsonReply(
       { data: { validatePassword: { success: 1 } } },
       { cookies: [`a_t=${token}; Path=/`] },
     ),
-    '/logout': jsonReply(refusal, { status: 500 }),
+    '/logout': jsonReply(rejection, { status: 500 }),
   });
   expect(await validateUserIdentity('ana@acme.example')).toMatchObject({ loginType: '0' });
   expect(await validatePassword(password)).toMatchObject({ success: 1 });

@@ -32,8 +32,8 @@ export const signInWithToken = withUseCaseLog('LoginUseCase', async (link: SignO
 });
 
 function parseBackendUrl(text: string): URL | undefined {
-  const address = parseUrl(text);
-  return address && isKnownBackend(address) ? address : undefined;
+  const url = parseUrl(text);
+  return url && isKnownBackend(url) ? url : undefined;
 }
 
 async function validateSamlToken(token: string, backend: URL): Promise<boolean> {
@@ -43,9 +43,9 @@ async function validateSamlToken(token: string, backend: URL): Promise<boolean> 
   return reply?.success === 1;
 }
 
-async function requestSession(address: URL): Promise<boolean> {
+async function requestSession(url: URL): Promise<boolean> {
   const options = { isIdempotent: true };
-  const reply = await externalApiClient().request(address, jsonObject(ADFSResponseData), options);
+  const reply = await externalApiClient().request(url, jsonObject(ADFSResponseData), options);
   await preferences().set('app_cookie', [`a_t=${reply?.token ?? ''}`]);
   return reply?.success === 1;
 }

@@ -24,9 +24,9 @@ export async function migrateLegacySession(): Promise<void> {
     if (value && !stored.get(currentKey)) await stored.set(currentKey, value);
   }
   const cookies = (await legacy.getStringSet('APP_COOKIE')) ?? [];
-  const present = [...new Set(cookies.filter((cookie) => cookie !== null))];
-  if (present.length > 0 && stored.get('app_cookie').length === 0) {
-    await stored.set('app_cookie', present);
+  const uniqueCookies = [...new Set(cookies.filter((cookie) => cookie !== null))];
+  if (uniqueCookies.length > 0 && stored.get('app_cookie').length === 0) {
+    await stored.set('app_cookie', uniqueCookies);
   }
   await stored.set('migration_completed', true);
 }

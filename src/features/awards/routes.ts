@@ -7,18 +7,18 @@ export const awardPages = pages({
   appreciateScreen: {
     ...awardAccess,
     name: 'AppreciateRoute',
-    address: { appreciations: {}, 'appreciatelist/award': {} },
+    path: { appreciations: {}, 'appreciatelist/award': {} },
     page: lazyView(() => import('./list/RecognitionsPage'), 'RecognitionsPage'),
   },
   nominatorSearchScreen: {
     ...awardAccess,
     name: 'AppreciateSearchRoute',
-    address: 'appreciations/search',
+    path: 'appreciations/search',
     page: lazyView(() => import('./list/NominatorSearchPage'), 'NominatorSearchPage'),
   },
   awardDetails: {
     name: 'AwardDetailRoute',
-    address: 'appreciatelist/:nominationId',
+    path: 'appreciatelist/:nominationId',
     page: lazyView(() => import('./nomination/NominationPage'), 'NominationPage'),
   },
 });

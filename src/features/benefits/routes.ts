@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const benefitPages = pages({
   benefitsPage: {
     name: 'BenefitsRoute',
-    address: {
+    path: {
       superSaver: { isCouponsAndDeals: false },
       couponsDeals: { isCouponsAndDeals: true },
     },

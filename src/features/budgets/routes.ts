@@ -7,25 +7,25 @@ export const budgetPages = pages({
   budgetPage: {
     ...budgetAccess,
     name: 'ManageBudgetsRoute',
-    address: { budget: {}, myBudgets: {} },
+    path: { budget: {}, myBudgets: {} },
     page: lazyView(() => import('./list/MyBudgetsPage'), 'MyBudgetsPage'),
   },
   budgetRequestsPage: {
     ...budgetAccess,
     name: 'BudgetRequestsRoute',
-    address: 'budget/pending-budget-request-list',
+    path: 'budget/pending-budget-request-list',
     page: lazyView(() => import('./requests/BudgetRequestsPage'), 'BudgetRequestsPage'),
   },
   createBudgetPage: {
     ...budgetAccess,
     name: 'CreateBudgetRoute',
-    address: 'budget/create',
+    path: 'budget/create',
     page: lazyView(() => import('./form/CreateBudgetPage'), 'CreateBudgetPage'),
   },
   editBudgetPage: {
     ...budgetAccess,
     name: 'EditBudgetRoute',
-    address: 'budget/:budgetId/edit',
+    path: 'budget/:budgetId/edit',
     page: lazyView(() => import('./form/EditBudgetPage'), 'EditBudgetPage'),
   },
   awardListPage: {
@@ -36,19 +36,19 @@ export const budgetPages = pages({
   budgetDetailsPage: {
     ...budgetAccess,
     name: 'BudgetsDetailsRoute',
-    address: 'budget/:budgetId',
+    path: 'budget/:budgetId',
     page: lazyView(() => import('./details/BudgetDetailsPage'), 'BudgetDetailsPage'),
   },
   budgetCoOwnerPage: {
     ...budgetAccess,
     name: 'BudgetCoOwnersRoute',
-    address: 'budget/:budgetId/co-owners/:entityId',
+    path: 'budget/:budgetId/co-owners/:entityId',
     page: lazyView(() => import('./coOwner/CoOwnerPage'), 'CoOwnerPage'),
   },
   addPointsPage: {
     ...budgetAccess,
     name: 'AddPointsRoute',
-    address: {
+    path: {
       'budget/:budgetId/add': { entityId: '', isAdd: true },
       'budget/:budgetId/co-owners/:entityId/add': { isAdd: true },
       'budget/:budgetId/co-owners/:entityId/deduct': { isAdd: false },
@@ -58,13 +58,13 @@ export const budgetPages = pages({
   requestPointsPage: {
     ...budgetAccess,
     name: 'RequestForPointsRoute',
-    address: 'budget/:budgetId/request',
+    path: 'budget/:budgetId/request',
     page: lazyView(() => import('./requests/RequestPointsPage'), 'RequestPointsPage'),
   },
   sharePointsUserListPage: {
     ...budgetAccess,
     name: 'SharePointsUserListRoute',
-    address: 'budget/:budgetId/share',
+    path: 'budget/:budgetId/share',
     page: lazyView(() => import('./points/ShareRecipientsPage'), 'ShareRecipientsPage'),
   },
   sharePointsPage: {

@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const composerPages = pages({
   createPost: {
     name: 'CreatePostRoute',
-    address: { ':groupId/new-post': { fromScreen: 'from_feed' } },
+    path: { ':groupId/new-post': { fromScreen: 'from_feed' } },
     page: lazyView(() => import('./CreatePostPage'), 'CreatePostPage'),
   },
   createVideoPost: {

@@ -3,13 +3,13 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const feedPages = pages({
   feedDetail: {
     name: 'FeedDetailsRoute',
-    address: { ':groupId/post/:postId/comment/:commentId': {}, ':groupId/post/:postId': {} },
+    path: { ':groupId/post/:postId/comment/:commentId': {}, ':groupId/post/:postId': {} },
     page: lazyView(() => import('./details/FeedDetailsPage'), 'FeedDetailsPage'),
   },
   groupFeedScreen: {
     name: 'GroupsFeedRoute',
     needs: 'groups',
-    address: ':groupId',
+    path: ':groupId',
     page: lazyView(() => import('./GroupFeedPage'), 'GroupFeedPage'),
   },
 });

@@ -7,7 +7,7 @@ export const groupPages = pages({
   groupsScreen: {
     ...groupAccess,
     name: 'GroupsRoute',
-    address: 'myGroups',
+    path: 'myGroups',
     page: lazyView(() => import('./lists/GroupsPage'), 'GroupsPage'),
   },
   seeAllGroup: {
@@ -23,44 +23,44 @@ export const groupPages = pages({
   groupInformationScreen: {
     ...groupAccess,
     name: 'GroupsInformationRoute',
-    address: ':groupId/manage',
+    path: ':groupId/manage',
     page: lazyView(() => import('./info/GroupInformationPage'), 'GroupInformationPage'),
   },
   groupMembersScreen: {
     ...groupAccess,
     name: 'GroupsMembersRoute',
-    address: ':groupId/members',
+    path: ':groupId/members',
     page: lazyView(() => import('./people/GroupMembersPage'), 'GroupMembersPage'),
   },
   groupPendingRequestScreen: {
     ...groupAccess,
     name: 'GroupsMembersPendingRoute',
-    address: ':groupId/requests',
+    path: ':groupId/requests',
     page: lazyView(() => import('./people/GroupPendingRequestsPage'), 'GroupPendingRequestsPage'),
   },
   inviteMembersSheet: {
     ...groupAccess,
     name: 'InviteMembersSheet',
-    address: ':groupId/invite',
+    path: ':groupId/invite',
     sheet: 'full',
     page: lazyView(() => import('./people/InviteMembersSheet'), 'InviteMembersSheet'),
   },
   groupRestrictionScreen: {
     ...groupAccess,
     name: 'GroupsRestrictionRoute',
-    address: ':groupId/restrictions',
+    path: ':groupId/restrictions',
     page: lazyView(() => import('./restrictions/GroupRestrictionsPage'), 'GroupRestrictionsPage'),
   },
   createGroupScreen: {
     ...groupAccess,
     name: 'CreateGroupsRoute',
-    address: 'new-group',
+    path: 'new-group',
     page: lazyView(() => import('./form/CreateGroupPage'), 'CreateGroupPage'),
   },
   editGroupPage: {
     ...groupAccess,
     name: 'EditGroupsRoute',
-    address: ':groupId/edit',
+    path: ':groupId/edit',
     page: lazyView(() => import('./form/EditGroupPage'), 'EditGroupPage'),
   },
 });

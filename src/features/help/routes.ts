@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const helpPages = pages({
   helpCenter: {
     name: 'HelpRoute',
-    address: 'helpCenter',
+    path: 'helpCenter',
     page: lazyView(() => import('./HelpPage'), 'HelpPage'),
   },
 });

@@ -9,7 +9,7 @@ const wishesParameters = (notificationsTab?: NotificationsTab) => ({
 export const inboxPages = pages({
   allInboxPage: {
     name: 'AllInboxRoute',
-    address: {
+    path: {
       inbox: { isForWishes: false },
       wishes: wishesParameters(),
       newJoiners: wishesParameters(NotificationsTab.newHires),
@@ -20,22 +20,22 @@ export const inboxPages = pages({
   },
   recommendationPage: {
     name: 'RecommendationRoute',
-    address: 'importantAlerts',
+    path: 'importantAlerts',
     page: lazyView(() => import('./alerts/ImportantAlertsPage'), 'ImportantAlertsPage'),
   },
   recommendationAndEventPage: {
     name: 'RecommendationAndEventRoute',
-    address: 'recommendations',
+    path: 'recommendations',
     page: lazyView(() => import('./recommendations/RecommendationsPage'), 'RecommendationsPage'),
   },
   wishesScreen: {
     name: 'WishRoute',
-    address: 'wishboard/:event/:dateInfo/:userId',
+    path: 'wishboard/:event/:dateInfo/:userId',
     page: lazyView(() => import('./WishboardPages'), 'WishPage'),
   },
   wishBoardPage: {
     name: 'WishBoardRoute',
-    address: 'wishboard/:wishboardId',
+    path: 'wishboard/:wishboardId',
     page: lazyView(() => import('./WishboardPages'), 'WishBoardPage'),
   },
 });

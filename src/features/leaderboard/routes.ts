@@ -7,13 +7,13 @@ export const leaderboardPages = pages({
   leaderboardPage: {
     ...leaderboardAccess,
     name: 'LeaderboardRoute',
-    address: 'leaderboard',
+    path: 'leaderboard',
     page: lazyView(() => import('./LeaderboardPage'), 'LeaderboardPage'),
   },
   leaderboardHelpPage: {
     ...leaderboardAccess,
     name: 'LeaderboardHelpRoute',
-    address: 'leaderboard/help',
+    path: 'leaderboard/help',
     page: lazyView(() => import('./events/EventsPage'), 'EventsPage'),
   },
   leaderboardFilterPage: {

@@ -3,12 +3,12 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const morePages = pages({
   morePage: {
     name: 'MoreRoute',
-    address: 'more',
+    path: 'more',
     page: lazyView(() => import('./MorePage'), 'MorePage'),
   },
   seeAllQuickLinksPage: {
     name: 'SeeAllQuickLinksRoute',
-    address: 'quickLinks',
+    path: 'quickLinks',
     page: lazyView(() => import('./SeeAllQuickLinksPage'), 'SeeAllQuickLinksPage'),
   },
 });

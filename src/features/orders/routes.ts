@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const orderPages = pages({
   orderHistoryScreen: {
     name: 'OrderHistoryRoute',
-    address: {
+    path: {
       'redemption/order-history?order_id=:orderId': {},
       orderHistory: { orderId: '' },
       'redemption/order-history': { orderId: '' },
@@ -12,7 +12,7 @@ export const orderPages = pages({
   },
   orderHistorySearchScreen: {
     name: 'OrderHistorySearchRoute',
-    address: 'orderHistory/search',
+    path: 'orderHistory/search',
     page: lazyView(() => import('./list/OrderSearchPage'), 'OrderSearchPage'),
   },
   giftCardPage: {

@@ -4,24 +4,24 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const profilePages = pages({
   userProfileSheet: {
     name: 'UserProfileSheet',
-    address: { 'people/:userId': {}, profile: { userId: '' } },
+    path: { 'people/:userId': {}, profile: { userId: '' } },
     sheet: 'full',
     page: lazyView(() => import('./ProfilePage'), 'ProfilePage'),
   },
   userRewardRecognitionsPage: {
     name: 'UserRewardRecognitionRoute',
-    address: 'people/:userId/recognitions',
+    path: 'people/:userId/recognitions',
     page: lazyView(() => import('./recognitions/AllRecognitionsPage'), 'AllRecognitionsPage'),
   },
   editProfileSheet: {
     name: 'EditProfileRoute',
-    address: 'profile/edit',
+    path: 'profile/edit',
     sheet: 'full',
     page: lazyView(() => import('./edit/EditProfilePage'), 'EditProfilePage'),
   },
   editProfileListSheet: {
     name: 'EditSkillsRoute',
-    address: {
+    path: {
       'profile/skills': { list: ProfileList.skills },
       'profile/languages': { list: ProfileList.langauage },
       'profile/hobbies': { list: ProfileList.interest },
@@ -31,7 +31,7 @@ export const profilePages = pages({
   },
   editSocialPage: {
     name: 'EditSocialRoute',
-    address: 'profile/social',
+    path: 'profile/social',
     page: lazyView(() => import('./edit/EditSocialPage'), 'EditSocialPage'),
   },
 });

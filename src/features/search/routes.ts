@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const searchPages = pages({
   searchScreen: {
     name: 'SearchRoute',
-    address: ':groupId/search',
+    path: ':groupId/search',
     page: lazyView(() => import('./SearchPage'), 'SearchPage'),
   },
   searchFilterScreen: {

@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const statementPages = pages({
   accountStatementPage: {
     name: 'AccountStatementRoute',
-    address: 'accountStatement',
+    path: 'accountStatement',
     page: lazyView(() => import('./AccountStatementPage'), 'AccountStatementPage'),
   },
 });

@@ -3,7 +3,7 @@ import { lazyView, pages } from '#/navigation/pages/pageTable';
 export const surveyPages = pages({
   surveyPage: {
     name: 'SurveyRoute',
-    address: 'surveys/:surveyId',
+    path: 'surveys/:surveyId',
     page: lazyView(() => import('./SurveyPage'), 'SurveyPage'),
   },
   surveyQuestionsPage: {

@@ -10,21 +10,30 @@ import type { BudgetDomain } from './records';
 const budget = { budgetId: string(), known: requiredRecord<OpenBudget>().optional() };
 
 /** The page closes with `true` after the action has succeeded, so that the page below can react. */
-const isDone = closesWith<true>();
+const closesWithTrue = closesWith<true>();
 
 export const budgetRoutes = {
   budgetPage: {},
   createBudgetPage: {},
-  editBudgetPage: { budgetId: string(), ...isDone },
+  editBudgetPage: { budgetId: string(), ...closesWithTrue },
   budgetDetailsPage: { budgetId: string(), listed: requiredRecord<BudgetDomain>().optional() },
   /** `entityId` identifies the share of the co-owner. */
-  budgetCoOwnerPage: { ...budget, entityId: string(), ...isDone },
+  budgetCoOwnerPage: { ...budget, entityId: string(), ...closesWithTrue },
   budgetRequestsPage: {},
   /** Adds points to a budget, or changes the share of a co-owner. */
-  addPointsPage: { ...budget, entityId: string(), isAdd: boolean().withDefault(true), ...isDone },
-  requestPointsPage: { ...budget, ...isDone },
+  addPointsPage: {
+    ...budget,
+    entityId: string(),
+    isAdd: boolean().withDefault(true),
+    ...closesWithTrue,
+  },
+  requestPointsPage: { ...budget, ...closesWithTrue },
   sharePointsUserListPage: budget,
-  sharePointsPage: { ...budget, receiver: requiredRecord<SuperAdminEmployeeDomain>(), ...isDone },
+  sharePointsPage: {
+    ...budget,
+    receiver: requiredRecord<SuperAdminEmployeeDomain>(),
+    ...closesWithTrue,
+  },
   /** Closes with the awards that the user has selected for the budget. */
   awardListPage: {
     selectedAwardList: referenceList<AwardFilterItem>(),

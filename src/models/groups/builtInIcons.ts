@@ -12,10 +12,10 @@ const iconUrls = [
 /** Returns the URL of a built-in icon. An invalid index returns the first one. */
 export const builtInIconUrl = (index: number): string => iconUrls[index] ?? iconUrls[0];
 
-const urlPath = (address: string) => address.replace(/^https?:\/\/[^/]*/, '').replace(/\?.*/, '');
+const urlPath = (url: string) => url.replace(/^https?:\/\/[^/]*/, '').replace(/\?.*/, '');
 const iconPaths = iconUrls.map(urlPath);
 
 /**
  * Returns the index of a built-in icon, or -1 for other images. Companies use different hosts for the icons.
  */
-export const builtInIconIndex = (address: string): number => iconPaths.indexOf(urlPath(address));
+export const builtInIconIndex = (url: string): number => iconPaths.indexOf(urlPath(url));

@@ -98,7 +98,7 @@ export class MyTeam extends record('MyTeam', {
   userDetail: nested(UserDetailHierarchy, 'userDetail'),
 }) {}
 
-const placeInHierarchy = {
+const hierarchyFields = {
   userId: integer('user_id'),
   noOfReportees: integer('no_of_reportees'),
   noOfLevelsUp: integer('no_of_levels_up'),
@@ -106,13 +106,13 @@ const placeInHierarchy = {
 };
 
 export class Peers extends record('Peers', {
-  ...placeInHierarchy,
+  ...hierarchyFields,
   self: boolean('self'),
 }) {}
 
-export class Manager extends record('Manager', placeInHierarchy) {}
+export class Manager extends record('Manager', hierarchyFields) {}
 
-export class Reportees extends record('Reportees', placeInHierarchy) {}
+export class Reportees extends record('Reportees', hierarchyFields) {}
 
 export class ResultUserHierarchy extends record('ResultUserHierarchy', {
   myTeam: list(MyTeam, 'my_team'),

@@ -11,7 +11,7 @@ export const getPoll = query({
   result: (reply) => toPollEntity(getReplyField(reply, 'getPoll')?.pollDetails),
 });
 
-interface Answer {
+interface Vote {
   readonly pollId: string;
   readonly postId: string;
   readonly optionId: string;
@@ -21,7 +21,7 @@ interface Answer {
 export const answerPoll = mutation({
   tag: 'feed_mobile',
   query: 'feed_mobile.mutation.answerPoll',
-  variables: ({ pollId, postId, optionId }: Answer) => ({
+  variables: ({ pollId, postId, optionId }: Vote) => ({
     poll_id: pollId,
     post_id: postId,
     answers: [optionId],

@@ -63,11 +63,11 @@ export const uploadProfilePicture = mutation({
   variables: () => ({ add_data: { image_type: 1 } }),
   reply: UploadProfilePictureResponse,
   result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
-  rejection: (address) => (address ? undefined : ''),
-  publishUpdates: (_, profileImageDp) => ownPictureChanged(profileImageDp),
+  rejection: (url) => (url ? undefined : ''),
+  publishUpdates: (_, profileImageDp) => publishPhotoChange(profileImageDp),
 });
 
-export function ownPictureChanged(profileImageDp: string): void {
+export function publishPhotoChange(profileImageDp: string): void {
   ownProfileUpdates.change('', { profileImageDp });
   // The photo is also shown next to the user's posts and comments.
   postUpdates.reload();

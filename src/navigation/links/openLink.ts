@@ -25,39 +25,39 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   const navigator = appNavigator();
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
   const isAbsolute = !allowsRelative || /^https?:/i.test(link);
-  const address = isAbsolute ? safeTypedUrl(link) : joinUrl(session().baseUrl, link);
-  const isServiceUrl = address !== undefined && session().isAnyBackendUrl(address);
+  const url = isAbsolute ? safeTypedUrl(link) : joinUrl(session().baseUrl, link);
+  const isAnyBackendUrl = url !== undefined && session().isAnyBackendUrl(url);
   const isLoggedIn = preferences().get('isLoggedIn');
   const isAtSignIn = navigator.root.pages.value[0]?.route.variant === 'login';
   // The main page is about to replace all pages, including one that opens now.
-  if (isServiceUrl && isLoggedIn && isAtSignIn) return pendingDeepLink().set(address);
-  const isForWebsite = address !== undefined && isHandledByWebsite(address);
-  if (isForWebsite && session().isBackendUrl(address)) {
-    const page = { webUrl: address.href, isAuth: true, isAppBar: true };
+  if (isAnyBackendUrl && isLoggedIn && isAtSignIn) return pendingDeepLink().set(url);
+  const isForWebsite = url !== undefined && isHandledByWebsite(url);
+  if (isForWebsite && session().isBackendUrl(url)) {
+    const page = { webUrl: url.href, isAuth: true, isAppBar: true };
     return void navigator.push(AppRouteInfo.appWebView(page));
   }
   if (!isLoggedIn) {
-    if (isServiceUrl) pendingDeepLink().set(address);
+    if (isAnyBackendUrl) pendingDeepLink().set(url);
     // Don't interrupt a sign-in.
     if (isAtSignIn) return;
     await preferences().clearSession();
     return navigator.replaceAll([AppRouteInfo.login()]);
   }
-  if (!address) return;
-  AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
-  if (fromNotification) reportOpenedNotification(address);
+  if (!url) return;
+  AppLogger.info(`Url:: ${url}`, 'LinkNavigator');
+  if (fromNotification) reportOpenedNotification(url);
   // Other websites may also use "/home/" in their paths.
-  const isOpened = isServiceUrl && !isForWebsite && (await openSection(address));
-  if (!isOpened) await openBrowserUrl(address.href);
+  const isOpened = isAnyBackendUrl && !isForWebsite && (await openSection(url));
+  if (!isOpened) await openBrowserUrl(url.href);
 }
 
 /** Whether the remote configuration leaves this link to the website. */
-function isHandledByWebsite(address: URL): boolean {
-  if (!isWebsitePage(address)) return false;
+function isHandledByWebsite(url: URL): boolean {
+  if (!isWebsitePage(url)) return false;
   const patterns = preferences().get('deeplinkUrlPattern');
   return patterns.some((pattern) => {
     try {
-      return new RegExp(pattern).test(address.href);
+      return new RegExp(pattern).test(url.href);
     } catch {
       return false;
     }

@@ -45,8 +45,8 @@ interface PageEntry<V extends PageName> {
  * The path of a page below "/home/", in links and in the browser's URL. ":groupId" is replaced by that value
  * of the route. If a page has several paths, each one lists the route values that it implies:
  *
- *     address: ':groupId/members',
- *     address: { superSaver: { isCouponsAndDeals: false }, couponsDeals: { isCouponsAndDeals: true } },
+ *     path: ':groupId/members',
+ *     path: { superSaver: { isCouponsAndDeals: false }, couponsDeals: { isCouponsAndDeals: true } },
  */
 export type PathPatterns = string | Readonly<Record<string, object>>;
 
@@ -67,15 +67,13 @@ type ValidPaths<A, R> = A extends string
 type CheckedEntries<T> = {
   readonly [V in keyof T]: V extends PageName
     ? {
-        readonly address?: T[V] extends { address: infer A }
-          ? ValidPaths<A, RouteOf<V>>
-          : undefined;
+        readonly path?: T[V] extends { path: infer A } ? ValidPaths<A, RouteOf<V>> : undefined;
       }
     : 'is no route';
 };
 
 export type PageTable = {
-  readonly [V in PageName]: PageEntry<V> & { readonly address?: PathPatterns };
+  readonly [V in PageName]: PageEntry<V> & { readonly path?: PathPatterns };
 };
 
 /** Declares the pages of a feature. The compiler checks each of them against its route. */

@@ -5,7 +5,7 @@ import { text } from '#/messages/text';
 import { storeUserPicture } from '#/models/account/currentUser';
 import {
   fetchOwnProfile,
-  ownPictureChanged,
+  publishPhotoChange,
   uploadProfilePicture,
 } from '#/models/profile/operations';
 
@@ -31,7 +31,7 @@ export const photoEdit: typeof edit = {
     const { picture } = await edit.fetch(id);
     const before = requests?.at(-1)?.before.picture;
     if (before === undefined || withoutQuery(picture) === withoutQuery(before)) return undefined;
-    ownPictureChanged(picture);
+    publishPhotoChange(picture);
     await storeUserPicture(picture);
     return { message: text('changes_saved') };
   },
