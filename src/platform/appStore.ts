@@ -1,6 +1,5 @@
 import { Capacitor } from '@capacitor/core';
 
-/** The Android app store. Its pages are found by the package name. */
 const googleStore: string = import.meta.env.VITE_APP_STORE ?? 'https://play.google.com';
 
 /** The app's page in Apple's App Store. Its URL contains a number that Apple assigns. */

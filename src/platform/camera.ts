@@ -13,10 +13,7 @@ import { createStopListening, type StopListening } from './stopListening';
 
 export interface Camera {
   requestPermission(): Promise<boolean>;
-  /**
-   * Returns the path of the new photo, or `undefined` if the user cancelled. The quality ranges
-   * from 0 to 100.
-   */
+  /** The quality ranges from 0 to 100. */
   takePhoto(quality: number): Promise<string | undefined>;
   /**
    * Calls the listener with a photo that was taken before a restart. Android may kill the app while

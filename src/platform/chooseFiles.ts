@@ -1,7 +1,6 @@
 import { createFilePath } from './files';
 
 interface Choice {
-  /** Media types or file extensions such as ".pdf", separated by commas. */
   readonly accept: string;
   readonly multiple?: boolean;
   /** Whether mobile browsers open the camera immediately. */

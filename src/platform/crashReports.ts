@@ -7,7 +7,6 @@ import { nativePlugin } from './nativePlugin';
 interface CrashReports {
   start(): Promise<void>;
   record(error: unknown): Promise<void>;
-  /** Adds the user and some details to later reports. */
   identify(userId: string, details: Readonly<Record<string, string>>): Promise<void>;
 }
 

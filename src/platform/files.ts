@@ -31,7 +31,6 @@ export async function getFileSize(path: string): Promise<number> {
   return Number(size);
 }
 
-/** Creates a path for content in memory. */
 export function createFilePath(content: Blob, name: string): string {
   return appendFileName(URL.createObjectURL(content), name);
 }

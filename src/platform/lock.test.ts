@@ -3,7 +3,6 @@ import { createTabLock } from './lock';
 
 const MINUTE = 60_000;
 
-/** A fake of `navigator.locks` with the features that `createTabLock` needs. */
 function fakeLockManager() {
   let free = Promise.resolve();
   return {

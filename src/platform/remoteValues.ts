@@ -2,7 +2,6 @@ import type { FirebaseRemoteConfigPlugin } from '@capacitor-firebase/remote-conf
 import { appServerUrl } from './appServerUrl';
 import { nativePlugin } from './nativePlugin';
 
-/** The remote configuration of all installed apps. */
 export interface RemoteValues {
   /** Fetches the values of these keys. Keys that aren't configured are missing in the result. */
   fetch(keys: readonly string[]): Promise<Readonly<Record<string, string>>>;

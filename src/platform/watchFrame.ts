@@ -1,7 +1,6 @@
 import { isUrlReachable } from './connectivity';
 
 interface FrameListeners {
-  /** The first URL of the frame. */
   readonly url: string;
   /**
    * Called when a page has loaded. If its origin differs from the app's, it may be the browser's

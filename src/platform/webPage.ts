@@ -30,7 +30,6 @@ export interface WebPageRequest {
    * something. Only works on pages of the app's own server.
    */
   readonly onFormSent: (isSent: boolean) => void;
-  /** Called if the page can't be reached. The app then shows its own error message. */
   readonly onFailed: () => void;
   /** Called when the user has closed the native view, or when it couldn't open. */
   readonly onClosed: () => void;

@@ -1,7 +1,6 @@
 import { boolean, set, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** The remote configuration: feature flags, versions, URLs and messages. */
 export class RemoteConfig extends record('RemoteConfig', {
   disableBudgetMessage: string(),
   disableAwardMessage: string(),

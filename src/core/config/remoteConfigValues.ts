@@ -34,7 +34,6 @@ const sectionRecords: Readonly<Record<string, RecordType<object>>> = {
   }),
 };
 
-/** The defaults for values that the remote configuration doesn't contain. */
 const initialValues = (flavor: Flavor) =>
   new RemoteConfig({
     isBudgetEnable: true,

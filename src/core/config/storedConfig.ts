@@ -1,7 +1,6 @@
 import type { AppPreferences, PreferenceKey } from '#/core/preferences/appPreferences';
 import { RemoteConfig } from './remoteConfig';
 
-/** The preference in which each value is stored. */
 const storageKeys = {
   currentVersion: 'current_version',
   minVersion: 'min_version',

@@ -11,7 +11,7 @@ export const imageMimeTypes: readonly string[] = [
 
 export type FileKind = 'image' | 'video' | 'pdf' | 'csv' | 'text' | 'xls' | 'ppt' | 'doc';
 
-/** Parts of MIME types with the kind of file that they indicate. The first match counts. */
+/** The first match counts, so the order of these entries matters. */
 const MIME_TYPE_WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
   ['video', 'video'],
   ['pdf', 'pdf'],

@@ -2,7 +2,6 @@ import { cachedFormatter } from './cachedFormatter';
 
 const dateFormatter = cachedFormatter(Intl.DateTimeFormat);
 
-/** A time in a response or record: a string, a date, or a Unix timestamp. */
 export type TimeValue = string | number | Date | null | undefined;
 
 /**

@@ -6,7 +6,6 @@ export const MAX_POST_LENGTH = 10_000;
 /** The number of lines after which a post or comment is folded. */
 export const MAX_FOLDED_LINES = 60;
 
-/** The maximum length of a name, title or label. */
 export const MAX_NAME_LENGTH = 300;
 
 /**

@@ -1,7 +1,6 @@
 import type { HttpError } from './httpError';
 import type { HttpReply, HttpRequest } from './transport';
 
-/** Processes all requests of a client, and their responses and errors. */
 export interface Interceptor {
   /**
    * Returns the request to send. If it throws, the request isn't sent, and `onError` isn't called.

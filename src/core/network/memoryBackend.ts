@@ -20,7 +20,6 @@ export function jsonReply(
   return { status, headers, cookies, body: JSON.stringify(json) };
 }
 
-/** Simulates a request that fails without a response. */
 export function failWith(kind: HttpErrorKind): (request: HttpRequest) => never {
   return (request) => {
     throw new HttpError(kind, request);

@@ -1,6 +1,5 @@
 import type { HttpReply } from './transport';
 
-/** Returns the content of a response: parsed JSON, a string or a file. */
 export function parseReplyBody(reply: HttpReply): unknown {
   const { body } = reply;
   if (typeof body !== 'string') return body ?? undefined;

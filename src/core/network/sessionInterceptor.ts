@@ -5,7 +5,6 @@ import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 import type { HttpReply, HttpRequest } from './transport';
 
-/** Stores the session cookie from responses, and handles a session that the backend has ended. */
 export class SessionInterceptor extends TypeNamed implements Interceptor {
   constructor(private readonly session: Session) {
     super();

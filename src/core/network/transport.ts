@@ -24,7 +24,6 @@ export interface HttpRequest {
 export interface HttpReply {
   readonly status: number;
   readonly headers: Headers;
-  /** The "Set-Cookie" headers of the response, in their original order. */
   readonly cookies: readonly string[];
   /** A string, a file, or JSON that the phone has already parsed. */
   readonly body: unknown;

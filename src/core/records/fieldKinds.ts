@@ -6,7 +6,6 @@ export class DecodingError extends Error {
   override name = 'DecodingError';
 }
 
-/** The type of a field, with functions to decode, compare and print its values. */
 export interface FieldKind<T> {
   readonly name: string;
   decode(json: unknown): T;
@@ -21,7 +20,6 @@ export interface FieldKind<T> {
   readonly copyValue?: (value: T) => T;
   readonly print?: (value: T) => string;
   readonly equals?: (a: T, b: T) => boolean;
-  /** The type of the record or records that the field contains. */
   readonly nested?: RecordType<unknown>;
   readonly isList?: boolean;
 }

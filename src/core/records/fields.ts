@@ -33,7 +33,6 @@ export class Field<T> {
     readonly isCompared = true,
   ) {}
 
-  /** Sets the default, which replaces a missing value. */
   withDefault(value: NonNullable<T>): Field<NonNullable<T>> {
     const defaultCopy = this.kind.copyValue ? this.kind.copyValue(value) : value;
     return new Field(this.kind, this.key, () => defaultCopy, this.isSecret, this.isCompared);
@@ -126,7 +125,6 @@ export function reference<T>(): Field<T | undefined> {
   }).optional();
 }
 
-/** A list of objects, such as errors or views. */
 export function referenceList<T>(): Field<readonly T[]> {
   return list(anyValue()) as Field<readonly T[]>;
 }

@@ -7,7 +7,6 @@ import { findEntityRanges } from './findEntityRanges';
 import { findUrls } from './findUrls';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
 
-/** A paragraph that is ready to be rendered. */
 export class ParagraphBlock extends record('ParagraphBlock', {
   /** The type, such as "header-one". Unknown types are rendered as plain text. */
   blockType: string(),
@@ -22,7 +21,6 @@ export class ParagraphBlock extends record('ParagraphBlock', {
 
 export interface VisibleMessage {
   readonly paragraphs: readonly ParagraphBlock[];
-  /** Whether the rest of the message is hidden. */
   readonly isFolded: boolean;
 }
 

@@ -24,7 +24,6 @@ export function getLinkedPage({ url }: Data): LinkedPage | undefined {
     : undefined;
 }
 
-/** Adds the protocol that people often leave out. */
 const addProtocol = (url: string) => (/^www\./i.test(url) ? `https://${url}` : url);
 
 export function getMention({ mention }: Data): Data | undefined {

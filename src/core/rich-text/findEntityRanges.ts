@@ -3,7 +3,6 @@ import type { RawDraftBlock, RawDraftContent, RawDraftEntityKeyStringAny } from 
 interface EntityRange {
   readonly start: number;
   readonly end: number;
-  /** The key of the entity in the message's `entityMap`. */
   readonly key: string;
   /** `undefined` if the message's `entityMap` doesn't contain the key. */
   readonly entity: RawDraftEntityKeyStringAny | undefined;

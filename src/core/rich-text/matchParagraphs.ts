@@ -100,7 +100,6 @@ function matchByPosition(
   });
 }
 
-/** Whether at least half of the characters are unchanged. */
 function isMostlyEqual({ text: before }: MentionText, { text }: MentionText): boolean {
   const { start, end } = findReplacement(before, text);
   const unchangedCount = before.length - (end - start);

@@ -2,7 +2,6 @@ import { integer, list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { findReplacement } from './findReplacement';
 
-/** A colleague or a core value that a text can mention. */
 export class Mentionable extends record('Mentionable', {
   /** "@" for colleagues, "#" for core values. */
   trigger: string(),

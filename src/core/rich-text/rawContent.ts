@@ -39,7 +39,6 @@ export class RawDraftEntityKeyStringAny extends record('RawDraftEntityKeyStringA
   type: string('type').withDefault(''),
 }) {}
 
-/** A paragraph of a message. */
 export class RawDraftBlock extends record('RawDraftBlock', {
   data: anyValue('data'),
   depth: new Field<number>(lenientNumberKind, 'depth', () => 0),

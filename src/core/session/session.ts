@@ -89,7 +89,6 @@ export class Session {
     return addQuery(page, { ...fixed, ...parameters, ...fixed });
   }
 
-  /** Stores the session cookies of a response, if it contains any. */
   async storeCookies(cookies: readonly string[]): Promise<void> {
     const received = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
     if (received.size > 0) await this.preferences.set('app_cookie', [...received]);

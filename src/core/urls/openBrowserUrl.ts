@@ -4,7 +4,6 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { Observable } from '#/core/observable';
 import { safeUrl } from './safeUrl';
 
-/** The last URL that the device could not open. */
 export const failedUrl = new Observable<URL | undefined>(undefined);
 
 /** Returns false if nothing was opened. */

@@ -1,7 +1,6 @@
 import type { ConnectionKind, Connectivity } from '../connectivity';
 import { listeners } from './listeners';
 
-/** A fake network. Tests change its state with `change`. */
 export function memoryConnectivity() {
   let current: ConnectionKind = 'wifi';
   const changeListeners = listeners<ConnectionKind>();

@@ -2,7 +2,6 @@ import type { LocalNotification, LocalNotifications } from '../localNotification
 import type { PushMessage, PushMessages } from '../pushMessages';
 import { listeners } from './listeners';
 
-/** A fake push service. Tests send and tap its messages. */
 export function memoryPushMessages({ token = 'token', isAllowed = true } = {}) {
   const tokens = listeners<string>();
   const received = listeners<PushMessage>();
