@@ -51,10 +51,7 @@ const playerHosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vim
  */
 const canEmbedPlayers = () => globalThis.location?.protocol !== 'capacitor:';
 
-/**
- * Whether the URL only works on YouTube or Vimeo itself. They have no embedded player for clips and
- * channels.
- */
+/** Whether a URL must open on YouTube or Vimeo itself. Some pages have no embeddable player. */
 export function opensOnVideoSite(address: string): boolean {
   if (!playerHosts.test(address)) return false;
   return !canEmbedPlayers() || parseVideoUrl(address).player === VideoPlayerType.other;

@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import styles from './MissingPermissionNote.module.css';
 
-/** Tells users why they can't send their text any more. */
+/** Explains to users why they can't send their text any more. */
 export const MissingPermissionNote = ({
   reason = text('no_page_access'),
 }: {

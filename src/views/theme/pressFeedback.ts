@@ -9,7 +9,7 @@ const PRESSABLE_SELECTOR = [
   'ion-fab-button',
 ].join();
 
-/** Milliseconds before a touch shows feedback. By then, a finger that scrolls has moved. */
+/** Milliseconds before a touch shows feedback, so that a finger that scrolls causes none. */
 const TOUCH_DELAY_MS = 40;
 /** Milliseconds for which feedback stays visible after a short tap. */
 const MIN_VISIBLE_MS = 120;
