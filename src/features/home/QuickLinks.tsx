@@ -4,7 +4,7 @@ import type { HomeBloc } from './homeBloc';
 import styles from './QuickLinks.module.css';
 import { type Shortcut, ShortcutTile } from './ShortcutTile';
 
-const FIRST_PAGE = 4;
+const FIRST_PAGE_SIZE = 4;
 
 const TINTS = [
   [1, 0, 2, 4],
@@ -18,7 +18,7 @@ interface QuickLinksProps {
 
 /** A carousel with two pages of quick links. */
 export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
-  const pages = [shortcuts.slice(0, FIRST_PAGE), shortcuts.slice(FIRST_PAGE)];
+  const pages = [shortcuts.slice(0, FIRST_PAGE_SIZE), shortcuts.slice(FIRST_PAGE_SIZE)];
   return (
     <nav aria-label={text('home_quick_links')}>
       <Carousel>

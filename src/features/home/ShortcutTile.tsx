@@ -20,8 +20,8 @@ interface ShortcutTileProps extends Shortcut {
 }
 
 export function ShortcutTile({ bloc, tint, icon, title, route }: ShortcutTileProps) {
-  const isAlerts = route === '/importantAlerts';
-  const count = useBloc(bloc, (state) => (isAlerts ? state.recommendationCount : 0));
+  const showsAlertCount = route === '/importantAlerts';
+  const count = useBloc(bloc, (state) => (showsAlertCount ? state.recommendationCount : 0));
   return (
     <button type="button" className={styles.tile} onClick={() => openPath(route)}>
       <span className={styles.icon} data-tint={tint}>

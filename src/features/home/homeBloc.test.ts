@@ -42,7 +42,7 @@ it('shows the main group as "Home", and a selected group by its name', async () 
   const selectedRunners = { home: false, group: 'run', name: 'Runners', own: 'all' };
   expect(storedGroup()).toEqual(selectedRunners);
 
-  // The group sheet has already stored "Home" when loading its group fails.
+  // Simulate the group sheet, which stores "Home" before its group has loaded.
   await preferences().set('is_home_tab_selected', true);
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });

@@ -57,8 +57,8 @@ export class HomeBloc extends BaseFeatureBloc<
       this.#lastHomeState = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
     }
     return showGroup(groupId).catch((failure) => {
-      const isLost = failure instanceof RemoteException && failure.isConnectionError;
-      if (groupId || !this.#lastHomeState || !isLost) throw failure;
+      const isOffline = failure instanceof RemoteException && failure.isConnectionError;
+      if (groupId || !this.#lastHomeState || !isOffline) throw failure;
       return this.#lastHomeState;
     });
   }

@@ -18,7 +18,7 @@ type Tab = NotificationsTab['name'];
 /** Loads the lists of all tabs. Each one keeps its items while it is refetched. */
 export function useInbox(tab: Tab) {
   const tabOptions = (tabName: Tab) => ({ isReady: tab === tabName });
-  const celebrationOptions = (tabName: Tab) => ({
+  const celebrationTabOptions = (tabName: Tab) => ({
     ...tabOptions(tabName),
     idOf: ({ person, group }: Celebration) => `${person.id} ${group}`,
   });
@@ -31,13 +31,13 @@ export function useInbox(tab: Tab) {
       ...tabOptions('surveyInvites'),
       updatedBy: inviteUpdates,
     }),
-    birthday: usePagedQuery(birthdays, undefined, celebrationOptions('birthday')),
+    birthday: usePagedQuery(birthdays, undefined, celebrationTabOptions('birthday')),
     workAnniversary: usePagedQuery(
       workAnniversaries,
       undefined,
-      celebrationOptions('workAnniversary'),
+      celebrationTabOptions('workAnniversary'),
     ),
-    newHires: usePagedQuery(newHires, undefined, celebrationOptions('newHires')),
+    newHires: usePagedQuery(newHires, undefined, celebrationTabOptions('newHires')),
   };
 }
 

@@ -14,7 +14,7 @@ import { RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { SideMenuContent } from './SideMenuContent';
 
 interface SideMenuPageProps {
-  /** Called when the user has confirmed the sign-out. */
+  /** Signs out. Called after the user has confirmed it. */
   readonly signOut: () => void;
   readonly close: () => void;
 }

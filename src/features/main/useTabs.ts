@@ -28,11 +28,12 @@ export function useTabs(
 
   const visibleStack = stacks.get(selected);
   const isHome = selected === BottomTab.home;
-  const isGroup = useObservable(selectedHomeGroup, (picked) => picked !== undefined);
+  const isGroupSelected = useObservable(selectedHomeGroup, (picked) => picked !== undefined);
   const leave = useEffectEvent(() => (isHome ? leaveGroup() : select(BottomTab.home)));
   useEffect(
-    () => appNavigator().showTab(visibleStack, isHome && !isGroup ? undefined : () => leave()),
-    [visibleStack, isHome, isGroup],
+    () =>
+      appNavigator().showTab(visibleStack, isHome && !isGroupSelected ? undefined : () => leave()),
+    [visibleStack, isHome, isGroupSelected],
   );
 
   return { selected, select, stacks: [...stacks].filter(([tab]) => renderedTabs.includes(tab)) };

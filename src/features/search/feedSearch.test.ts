@@ -61,10 +61,10 @@ test.each([
   expect(describeSearch(search)).toBe(text);
 });
 
-const DAY = 24 * 3_600_000;
+const DAY_MS = 24 * 3_600_000;
 const hitFrom = (days: number, ...types: string[]) =>
   new DefaultAttachmentDatumEntity({
-    createdAt: String(Date.now() - days * DAY),
+    createdAt: String(Date.now() - days * DAY_MS),
     attachments: types.map((type) => new AttachmentSearchEntity({ type })),
   });
 const sheet = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';

@@ -12,7 +12,7 @@ const maxAgeInDays: Readonly<Record<string, number>> = {
   'Within 6 month': 183,
   'Within 1 year': 366,
 };
-const DAY = 24 * 3_600_000;
+const DAY_MS = 24 * 3_600_000;
 
 /** The first matching pattern counts. The MIME types of spreadsheets can also contain "document". */
 const attachmentKinds = [
@@ -36,7 +36,7 @@ export const fixedFilterChoices = {
 /** Returns whether a hit matches the selected date and type. The backend can't filter by them. */
 export function matchesFilter(hit: Hit, { date: [date], type: [type] }: SearchFilter): boolean {
   const time = parseTime(hit.createdAt)?.getTime() ?? 0;
-  if (date && Date.now() - time > (maxAgeInDays[date.id] ?? 0) * DAY) return false;
+  if (date && Date.now() - time > (maxAgeInDays[date.id] ?? 0) * DAY_MS) return false;
   return (
     !type ||
     !(hit instanceof DefaultAttachmentDatumEntity) ||

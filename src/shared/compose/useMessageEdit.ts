@@ -42,7 +42,7 @@ export function useMessageEdit(
   const [before] = useState(() => {
     const draftData = draft.restored as { readonly before?: MessageContent } | undefined;
     if (draftData?.before) return draftData.before;
-    // The last edit may not have been saved yet.
+    // The user's last edit may not have reached the backend yet.
     const pendingEdit = outbox().pendingEdit(editing, id);
     const storedContent = fromStoredMessage(stored);
     return pendingEdit ? applyEdit(storedContent, pendingEdit, editing.entryIds) : storedContent;

@@ -38,7 +38,7 @@ export function useMessageEditor(
   const hasChanged = !equals(content, originalContent);
   useSaveDraft(draft, hasChanged ? { message, files, link, ...extraDraftData } : undefined);
   return {
-    /** To pass to `useSubmission`, which keeps the draft until the message was sent. */
+    /** The draft. Pass it to `useSubmission`, which keeps it until the message has been sent. */
     draft,
     content,
     setMessage,

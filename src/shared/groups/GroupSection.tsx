@@ -8,7 +8,7 @@ import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './GroupSection.module.css';
 import { PickerRow, RowIcon } from './PickerRow';
 
-/** All other groups are listed on a separate page. */
+/** The number of visible groups. All others are listed on a separate page. */
 const MAX_VISIBLE_GROUPS = 5;
 
 interface GroupSectionProps {
@@ -57,7 +57,7 @@ function SwitchRow({ group, isSelected, onShowInfo, close }: SwitchRowProps) {
     <PickerRow
       picture={
         isSelected ? (
-          <RowIcon icon={checkmark} isMarked />
+          <RowIcon icon={checkmark} isSelected />
         ) : (
           <GroupPicture groupIcon={groupIcon} size={36} />
         )

@@ -35,13 +35,13 @@ export function PickerRow({ picture, name, onPress, newCount = 0, children }: Pi
 /** An icon in a circle, with the size of a group picture. */
 export function RowIcon({
   icon,
-  isMarked: isHighlighted,
+  isSelected,
 }: {
   readonly icon: string;
-  readonly isMarked?: boolean;
+  readonly isSelected?: boolean;
 }) {
   return (
-    <span className={isHighlighted ? styles.selectedIcon : styles.icon}>
+    <span className={isSelected ? styles.selectedIcon : styles.icon}>
       <Icon icon={icon} />
     </span>
   );

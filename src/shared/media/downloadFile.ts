@@ -21,7 +21,7 @@ export function openRemoteFile(address: string, fileName: string): Promise<void>
   });
 }
 
-/** Called when the user signs out. */
+/** Deletes the downloaded files when the user signs out. */
 export async function deleteStoredFiles(): Promise<void> {
   storedFileUrls.clear();
   await downloads().clear();

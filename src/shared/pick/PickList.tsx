@@ -19,7 +19,7 @@ export interface PickListProps {
   readonly onClose: () => void;
 }
 
-/** Longer lists have a search field. */
+/** The number of items above which a list has a search field. */
 const MIN_SEARCHABLE_ITEMS = 8;
 
 export function PickList({ load, onPick, onClose, ...initial }: PickListProps) {

@@ -10,7 +10,7 @@ const website = 'https://teams.example/chef/home';
  * Simulates a web page above these pages that navigates to a URL. Returns the pages that are open
  * afterwards.
  */
-function openedFrom(address: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
+function navigateWebPage(address: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
   const navigator = new AppNavigator(AppRouteInfo.branding());
   appNavigator.replace(navigator);
   navigator.replaceAll([...below.map((name) => AppRouteInfo[name]()), AppRouteInfo.appWebView()]);
@@ -25,12 +25,12 @@ it.each([
   [`${website}/redemption/order-history?order_id=`, ['main', 'helpCenter', 'appWebView']],
   [`${website}/redemption/catalog`, ['main', 'helpCenter', 'appWebView']],
 ])('navigating to %s opens the pages %j', (address, pages) => {
-  expect(openedFrom(address, 'main', 'helpCenter')).toEqual(pages);
+  expect(navigateWebPage(address, 'main', 'helpCenter')).toEqual(pages);
 });
 
 it.each([
   [`${website}/dashboard`, ['main']],
   [`${website}/appreciatelist/award/7`, ['main', 'appreciateScreen']],
 ])('navigating to %s also opens the main page if it isn’t open', (address, pages) => {
-  expect(openedFrom(address, 'login')).toEqual(pages);
+  expect(navigateWebPage(address, 'login')).toEqual(pages);
 });

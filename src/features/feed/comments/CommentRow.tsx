@@ -47,7 +47,7 @@ export const CommentRow = memo(function CommentRow({ comment, context }: Comment
         <IconButton
           icon={ellipsisHorizontal}
           label={text('more_options')}
-          // The hidden button keeps its space, so that all hearts are aligned.
+          // The hidden button keeps its space, so that the clap buttons of all comments are aligned.
           className={hasOptions ? undefined : styles.hiddenOptions}
           onClick={openOptions}
         />

@@ -12,7 +12,7 @@ export const rememberPosition = ({ commentId }: CommentDetailEntity, index: numb
   void lastKnownPositions.set(commentId, index);
 
 /** The number of newer comments that may have been deleted since the position was stored. */
-const MARGIN = 5;
+const POSITION_TOLERANCE = 5;
 
 interface CommentIds {
   readonly postId: string;
@@ -24,7 +24,7 @@ type CommentResult = Promise<CommentDetailEntity | undefined>;
 /** Refetches a comment and publishes it to all views. Returns `undefined` if it was deleted. */
 export async function findComment(ids: CommentIds): CommentResult {
   const { commentId } = ids;
-  const index = Math.max(0, (lastKnownPositions.get(commentId) ?? 0) - MARGIN);
+  const index = Math.max(0, (lastKnownPositions.get(commentId) ?? 0) - POSITION_TOLERANCE);
   const comment =
     (await searchFromOffset(index, ids)) ??
     (index > 0 ? await searchFromOffset(0, ids) : undefined);

@@ -50,7 +50,7 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
   );
 }
 
-/** The main group of the company has no entry, since everybody belongs to it. */
+/** The labels of the group types. The main group of the company has none, since everybody belongs to it. */
 const groupTypeTexts: Readonly<Record<string, MessageKey>> = {
   open: 'open_group',
   closed: 'closed_group',

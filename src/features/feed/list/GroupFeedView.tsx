@@ -24,7 +24,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const feed = useFeed(isSingleGroup ? groupId : undefined);
 
   const refresh = () => {
-    // An admin may have accepted the user's request to join.
+    // Refetch the group, because an admin may have accepted the user's request to join.
     if (isSingleGroup && !isMember) groupUpdates.reload(groupId);
     return feed.refresh();
   };

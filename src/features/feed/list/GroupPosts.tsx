@@ -9,7 +9,7 @@ import { PostListView } from './PostListView';
 import type { PostList } from './usePosts';
 
 interface GroupPostsProps {
-  /** `undefined` while loading. The posts of the whole company don't wait for it. */
+  /** The visible group. `undefined` while it is loading, which doesn't delay the company's feed. */
   readonly group: GroupDetailsEntity | undefined;
   readonly posts: PostList;
   /** Whether the posts come from the whole company, not only from `group`. */

@@ -20,17 +20,17 @@ interface GroupPrivacySheetProps {
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
   const [{ isClosed, isVisible }, setChoice] = useState(current);
   // The latest choice, in case the user goes back before the sheet is re-rendered.
-  const latest = useRef(current);
+  const latestChoice = useRef(current);
   const choose = (changes: Partial<Privacy>) => {
-    latest.current = { ...latest.current, ...changes };
-    setChoice(latest.current);
+    latestChoice.current = { ...latestChoice.current, ...changes };
+    setChoice(latestChoice.current);
   };
   const { setLeaveGuard } = use(PageContext);
   // Going back saves the choice, as "Update" does. A tap outside the sheet discards it.
   useEffect(
     () =>
       setLeaveGuard(async (isBack) => {
-        if (isBack) close(latest.current);
+        if (isBack) close(latestChoice.current);
         return !isBack;
       }),
     [setLeaveGuard, close],

@@ -7,7 +7,7 @@ import styles from './PermissionSwitch.module.css';
 interface PermissionSwitchProps {
   readonly label: string;
   readonly isAllowed: boolean;
-  /** `undefined` if the permission is read-only. */
+  /** Called when the user changes the permission. `undefined` if it is read-only. */
   readonly onChange?: (isAllowed: boolean) => void;
 }
 

@@ -8,9 +8,9 @@ import { type Rights, roles } from './rights';
 
 interface RightsCardsProps {
   readonly rights: Rights;
-  /** `undefined` if the permissions are read-only. */
+  /** Called when the user changes a permission. `undefined` if they are read-only. */
   readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
-  /** Shown below the cards. */
+  /** Shown below the permissions. */
   readonly children?: ReactNode;
 }
 

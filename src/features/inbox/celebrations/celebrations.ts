@@ -39,7 +39,7 @@ export const birthdays = asSinglePage(async () => {
   ]);
 });
 
-/** Includes the user's own anniversary. */
+/** Loads the work anniversaries, including the user's own. */
 export const workAnniversaries = asSinglePage(async () => {
   const { today, upcoming } = await loadCelebrations('work anniversary');
   const company = preferences().get('companyName');

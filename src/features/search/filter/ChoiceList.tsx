@@ -12,7 +12,8 @@ export interface ChoiceListProps {
 }
 
 export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListProps) {
-  const isShared = (name: string) => choices.filter((choice) => choice.name === name).length > 1;
+  const isDuplicateName = (name: string) =>
+    choices.filter((choice) => choice.name === name).length > 1;
   return choices.map((choice) => (
     <IonCheckbox
       key={choice.id}
@@ -23,7 +24,10 @@ export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListPro
     >
       <span className={styles.label}>
         {picture?.(choice)}
-        <NameAndDetail name={choice.name} detail={(isShared(choice.name) && choice.email) || ''} />
+        <NameAndDetail
+          name={choice.name}
+          detail={(isDuplicateName(choice.name) && choice.email) || ''}
+        />
       </span>
     </IonCheckbox>
   ));

@@ -15,7 +15,7 @@ interface FilterButtonProps {
 /** Opens the filter page. A dot indicates an active filter. */
 export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
   const { people, groups, date, type } = search;
-  const isNarrowed = [people, groups, date, type].some((choices) => choices.length > 0);
+  const isFilterActive = [people, groups, date, type].some((choices) => choices.length > 0);
   const openFilter = async () => {
     const page = {
       messages: AppRouteInfo.searchFilterScreen,
@@ -26,7 +26,7 @@ export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
   };
   return (
     <button type="button" className={styles.button} onClick={openFilter}>
-      <span className={isNarrowed ? styles.activeIcon : styles.icon}>
+      <span className={isFilterActive ? styles.activeIcon : styles.icon}>
         <Icon icon={optionsOutline} />
       </span>
       {text('filters')}

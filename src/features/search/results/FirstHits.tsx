@@ -7,13 +7,13 @@ import styles from './FirstHits.module.css';
 import type { Hit } from './findHits';
 import { HitRow } from './HitRow';
 
-/** All other hits are listed on a separate page. */
+/** The number of visible hits. All others are listed on a separate page. */
 const MAX_VISIBLE_HITS = 10;
 
 interface FirstHitsProps {
   readonly hits: readonly Hit[];
   readonly total: number;
-  /** Empty if the backend doesn't return it. */
+  /** The name of the group, or an empty string if the backend doesn't return it. */
   readonly groupName: string;
   readonly isInOneGroup: boolean;
   readonly onSeeAll: () => void;
@@ -23,8 +23,8 @@ interface FirstHitsProps {
  * Moves the focus to the summary after the search field has lost it, so that keyboard and screen reader
  * users continue there.
  */
-function focusHeading(line: HTMLElement | null): void {
-  if (document.activeElement === document.body) line?.focus({ preventScroll: true });
+function focusSummary(summary: HTMLElement | null): void {
+  if (document.activeElement === document.body) summary?.focus({ preventScroll: true });
 }
 
 export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: FirstHitsProps) {
@@ -35,7 +35,7 @@ export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: Fi
   return (
     <>
       <div className={styles.summary}>
-        <p ref={focusHeading} tabIndex={-1} className={styles.count}>
+        <p ref={focusSummary} tabIndex={-1} className={styles.count}>
           {isInOneGroup && groupName
             ? text('search_result_msg_default_group', total, groupName)
             : text('search_result_msg_other_group', total)}

@@ -25,9 +25,9 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
   const hasGroupName = messages.value !== undefined || !messages.isLoading;
   const results: Query<SearchResult> =
     kind === 'attachments' && hasGroupName ? attachments : messages;
-  const [removedHits, setRemovedHits] = useState<readonly ((hit: Hit) => boolean)[]>([]);
+  const [removalChecks, setRemovalChecks] = useState<readonly ((hit: Hit) => boolean)[]>([]);
   useHitUpdates({
-    onRemoved: (isGone) => setRemovedHits((before) => [...before, isGone]),
+    onRemoved: (isGone) => setRemovalChecks((before) => [...before, isGone]),
     onEdited: () => Promise.all([messages.reload(), attachments.reload()]),
   });
   return (
@@ -36,7 +36,7 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={6} />}
     >
       {({ hits, total, isInOneGroup }) => {
-        const remainingHits = hits.filter((hit) => !removedHits.some((isGone) => isGone(hit)));
+        const remainingHits = hits.filter((hit) => !removalChecks.some((isGone) => isGone(hit)));
         return (
           <FirstHits
             key={kind}

@@ -35,7 +35,7 @@ function toSearchResult(
     : { hits: allHits, total: Math.max(total, allHits.length), isInOneGroup };
 }
 
-/** Also returns the name of the group. */
+/** Searches for messages. Also returns the name of the group. */
 export async function findMessages(search: FeedSearch, offset?: number) {
   const find = search.by === 'tagged' ? searchPostsTaggedOn : searchPostsPostedBy;
   const { defaultFeedData, defaultFeedTotal, feedData, feedTotal, defaultGroupName } = await run(

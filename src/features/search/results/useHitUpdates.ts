@@ -19,7 +19,7 @@ export function useHitUpdates({ onRemoved, onEdited }: HitUpdateHandlers): void 
       if (message === undefined) return;
       const last = messages.current.get(id);
       messages.current.set(id, message);
-      // The first update only means that the post was opened.
+      // The first update of a post only means that the user has opened it.
       if (last !== undefined && last !== message) void onEdited();
     },
   });

@@ -104,7 +104,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
 
-  /** Adds new files, and uploads them one at a time. They replace a GIF. */
+  /** Adds new files, and uploads them one at a time. If there is a GIF, they replace it. */
   async #add(files: readonly LocalFilesEntity[]): Promise<void> {
     if (files.length === 0) return;
     const { mediaList, attachmentList } = this.state;

@@ -33,8 +33,8 @@ export const takePhoto = (quality: number) =>
 
 /** Compresses a photo from the camera, and checks whether it can be attached. */
 export async function acceptPhoto(photo: string): Promise<PickedFiles> {
-  const smaller = await compressPicture(photo, smallPhoto);
-  const files = await acceptFiles([smaller ?? photo]);
+  const compressedPhoto = await compressPicture(photo, smallPhoto);
+  const files = await acceptFiles([compressedPhoto ?? photo]);
   return files.map((file) => file.copyWith({ type: ImageType.camera }));
 }
 
@@ -53,8 +53,10 @@ export const chooseFile = () =>
 export const chooseVideos = () =>
   pickOnce(async () => {
     if (!(await requestPermission(gallery()))) return [];
-    const picked = await filePicker().pickVideos();
-    const videos = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
+    const selectedPath = await filePicker().pickVideos();
+    const videos = selectedPath.filter(({ path }) =>
+      videoMimeTypes.includes(mediaTypeOf(path) ?? ''),
+    );
     const smallVideos = videos.filter(({ size }) => size <= MAX_VIDEO_MB * BYTES_PER_MB);
     if (smallVideos.length < videos.length) showRejectedFiles([tooLargeMessage(MAX_VIDEO_MB)]);
     return smallVideos.map(
@@ -99,11 +101,11 @@ export async function requestPermission(device: {
 async function acceptFiles(paths: readonly string[]): Promise<PickedFiles> {
   const files: LocalFilesEntity[] = [];
   const errors = new Set<string>();
-  for (const picked of paths) {
-    const type = attachmentKind(picked);
-    const path = type === ImageType.gallery ? await convertHeicToJpeg(picked) : picked;
-    const isSmall = type && path && (await getFileSize(path)) <= MAX_FILE_MB * BYTES_PER_MB;
-    if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
+  for (const selectedPath of paths) {
+    const type = attachmentKind(selectedPath);
+    const path = type === ImageType.gallery ? await convertHeicToJpeg(selectedPath) : selectedPath;
+    const isWithinLimit = type && path && (await getFileSize(path)) <= MAX_FILE_MB * BYTES_PER_MB;
+    if (isWithinLimit) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
     else if (type && path) errors.add(tooLargeMessage(MAX_FILE_MB));
     else errors.add(text('file_type_not_supported'));
   }
@@ -124,7 +126,7 @@ const showRejectedFiles = (reasons: readonly string[]) =>
 
 /** Returns `undefined` if the file can't be attached. */
 export function attachmentKind(path: string): ImageType | undefined {
-  const ending = getFileName(path).split('.').at(-1)?.toLowerCase() ?? '';
-  if (images.includes(ending)) return ImageType.gallery;
-  return documents.includes(ending) ? ImageType.document : undefined;
+  const extension = getFileName(path).split('.').at(-1)?.toLowerCase() ?? '';
+  if (images.includes(extension)) return ImageType.gallery;
+  return documents.includes(extension) ? ImageType.document : undefined;
 }

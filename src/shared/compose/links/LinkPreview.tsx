@@ -9,7 +9,7 @@ interface LinkPreviewProps {
   readonly bloc: LinkPreviewBloc;
   /** Whether the preview can be removed. By default, only videos can be removed. */
   readonly isRemovable?: boolean;
-  /** If `false`, videos are shown like other links. */
+  /** Whether videos are shown as such. If `false`, they look like other links. */
   readonly allowsVideos?: boolean;
 }
 

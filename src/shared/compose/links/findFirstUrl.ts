@@ -4,7 +4,7 @@ import { findUrls } from '#/core/rich-text/findUrls';
 const urlPattern =
   /(?<![\p{Script=Latin}\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/giu;
 
-/** Excludes texts such as "3.5" and "9 a.m.", which aren't websites. */
+/** Returns whether a match looks like a website, unlike "3.5" and "9 a.m.". */
 const isWebsiteUrl = (address: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(address);
 
 /**

@@ -26,7 +26,7 @@ interface MentionTextFieldProps {
   readonly hint: string;
   readonly suggestionPosition?: SuggestionPosition;
   readonly minLines?: number;
-  /** Longer texts scroll. */
+  /** The maximum height of the field. Longer texts scroll. */
   readonly maxLines?: number;
   /** If set, Enter sends the text, and Shift+Enter starts a new line. */
   readonly onSend?: () => void;

@@ -54,8 +54,8 @@ it.each([
     taps: [true],
     sent: [true],
     count: 4,
-    told: 'It is gone',
-    isDoubtful: true,
+    toast: 'It is gone',
+    isRefetched: true,
   },
   {
     what: 'rolls back a clap if the response is lost',
@@ -63,7 +63,7 @@ it.each([
     taps: [true],
     sent: [true],
     count: 4,
-    isDoubtful: true,
+    isRefetched: true,
   },
   {
     what: 'refetches the post after a lost response, even if the user has removed the clap again',
@@ -71,9 +71,9 @@ it.each([
     taps: [true, false],
     sent: [true],
     count: 4,
-    isDoubtful: true,
+    isRefetched: true,
   },
-])('$what', async ({ answers, taps, sent, count, told, isDoubtful }) => {
+])('$what', async ({ answers, taps, sent, count, toast, isRefetched }) => {
   const { backend, list, claps, clapB } = await openPages({ clap_on_post: answers });
   for (const value of taps) {
     void clapB(value);
@@ -81,11 +81,11 @@ it.each([
   }
   const expectedRequests = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
   // After a failure, the post is refetched, because the clap may have been saved.
-  if (isDoubtful) expectedRequests.push({ variables: { post_id: 'b' } } as never);
+  if (isRefetched) expectedRequests.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
     expect(backend.sentBodies).toMatchObject(expectedRequests);
     expect(claps()).toEqual([4, count, 4]);
-    expect(appNavigator().toast.value?.message).toBe(told);
+    expect(appNavigator().toast.value?.message).toBe(toast);
   });
   expect(list.items[1]?.pollId).toBe('poll of b');
 });
@@ -110,12 +110,12 @@ it('removes two neighboring posts that are deleted in a row, but not one whose d
   const gone = jsonReply({ data: { deletePost: { success: 1, message: 'Gone' } } });
   const rejection = jsonReply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
   const { list, guard } = await openPages({ deletePostQuery: [gone, gone, rejection] });
-  const told: string[] = [];
+  const messages: string[] = [];
   const { toast: currentToast } = appNavigator();
   currentToast.subscribe(() => {
     const toast = currentToast.value;
     if (!toast) return;
-    told.push(toast.message);
+    messages.push(toast.message);
     currentToast.remove(toast);
   });
   const ids = () => list.items.map(({ postId }) => postId).join('');
@@ -125,5 +125,5 @@ it('removes two neighboring posts that are deleted in a row, but not one whose d
     confirmOpenDialog();
     await vi.waitFor(() => expect(ids()).toBe(remaining));
   }
-  await vi.waitFor(() => expect(told).toEqual(['Gone', 'Gone', 'Not yours']));
+  await vi.waitFor(() => expect(messages).toEqual(['Gone', 'Gone', 'Not yours']));
 });

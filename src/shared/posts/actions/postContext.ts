@@ -11,7 +11,7 @@ export interface PostContext {
   readonly closePage?: () => unknown;
 }
 
-/** Also contains the guard of the page, which runs the actions and shows their errors. */
+/** What actions need: the page and its guard, which runs them and shows their errors. */
 export interface PostActionContext extends PostContext {
   readonly guard: Guard;
 }

@@ -41,7 +41,7 @@ function renderCard(draft: Draft, cardCallbacks: PostCardCallbacks = callbacks):
 }
 
 /** Returns the visible texts, except for the claps and comments that every card has. */
-function words(): string[] {
+function getVisibleTexts(): string[] {
   const parts: string[] = [];
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) parts.push(texts.currentNode.textContent?.trim() ?? '');
@@ -63,7 +63,7 @@ const years = payload(
   { user_id: 'Mg==', completed_year: 5 },
 );
 
-test.each<[what: string, draft: Draft, words: string[]]>([
+test.each<[what: string, draft: Draft, getVisibleTexts: string[]]>([
   [
     'a recognition of several people, the first of whom has no name',
     { postType: 'appreciate', tags: [new TagsInfo(), ann, ben], sender: maya },
@@ -107,7 +107,7 @@ test.each<[what: string, draft: Draft, words: string[]]>([
   ['a post of an unknown type', { postType: 'today_joining', tags: [ann] }, []],
 ])('renders %s', (_, draft, expected) => {
   renderCard(draft);
-  expect(words().map((word) => word.replace('\u200c', ''))).toEqual(expected);
+  expect(getVisibleTexts().map((word) => word.replace('\u200c', ''))).toEqual(expected);
 });
 
 test.each([
@@ -134,20 +134,23 @@ test('opens the post on a tap, except on buttons', () => {
   expect(callbacks.onOpenDetails).toHaveBeenCalledTimes(1);
 });
 
-test('does nothing on a tap on a disabled heart', () => {
+test('ignores taps on a disabled clap button', () => {
   renderCard({}, { ...callbacks, onClapToggle: undefined });
-  const heart = document.querySelector('[aria-pressed]');
+  const clapButton = document.querySelector('[aria-pressed]');
   // The disabled button has `pointer-events: none`, so its parent receives the click.
-  act(() => heart?.parentElement?.click());
+  act(() => clapButton?.parentElement?.click());
   expect(callbacks.onOpenDetails).not.toHaveBeenCalled();
 });
 
 test('opens the options on a long press, but not the post', () => {
   vi.useFakeTimers();
   const post = renderCard({ message: 'Hold me' });
-  const words = document.querySelector('[dir=auto]');
+  const getVisibleTexts = document.querySelector('[dir=auto]');
   const dispatch = (type: string) =>
-    act(() => void words?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0 })));
+    act(
+      () =>
+        void getVisibleTexts?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0 })),
+    );
   dispatch('pointerdown');
   act(() => vi.advanceTimersByTime(600));
   dispatch('pointerup');

@@ -48,7 +48,7 @@ function PostCardFrame(props: PostCardProps & { readonly children: ReactNode }) 
   const handlePress = ({ target }: MouseEvent) => {
     const pressed = target as Element;
     if (pressed.closest('header, button, a, label')) return;
-    // A disabled heart passes clicks to its parent.
+    // A disabled clap button passes clicks to its parent.
     if (pressed.querySelector(':scope > button:disabled')) return;
     if (isInList) callbacks.onOpenDetails(post);
     else (document.activeElement as HTMLElement | null)?.blur();

@@ -7,7 +7,7 @@ import styles from './DocumentTile.module.css';
 /** Opens a file. Long names are truncated, but their extension stays visible. */
 export function DocumentTile({ document }: { readonly document: Attachment }) {
   const { name, type } = document;
-  const [ending = ''] = /\.[^.]{1,10}$/u.exec(name) ?? [];
+  const [extension = ''] = /\.[^.]{1,10}$/u.exec(name) ?? [];
   return (
     <button
       type="button"
@@ -17,8 +17,8 @@ export function DocumentTile({ document }: { readonly document: Attachment }) {
     >
       <FileIcon kind={fileKindFromMimeType(type)} size={56} />
       <span className={styles.name} dir="ltr">
-        <bdi className={styles.baseName}>{name.slice(0, name.length - ending.length)}</bdi>
-        {ending}
+        <bdi className={styles.baseName}>{name.slice(0, name.length - extension.length)}</bdi>
+        {extension}
       </span>
     </button>
   );

@@ -7,7 +7,7 @@ import { CelebrantCard } from './CelebrantCard';
 import styles from './CelebrantStrip.module.css';
 import { openWishes } from './wishes';
 
-/** If there are more people, the last card links to the full list. */
+/** The number of visible people. If there are more, the last card links to the full list. */
 const MAX_VISIBLE_PEOPLE = 5;
 /** Up to this number, people are shown in rows, which need less height. */
 const MAX_PEOPLE_AS_ROWS = 2;

@@ -11,7 +11,7 @@ import { getOccasion } from './occasions';
 
 /** A birthday, a work anniversary or a new colleague, with the people in front of an image. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
-  const hasWishes = useHasPermission('wishboards');
+  const hasWishboards = useHasPermission('wishboards');
   const { title, icon, Illustration } = getOccasion(post.postType);
   return (
     <>
@@ -32,7 +32,7 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
         />
         <CelebrantStrip post={post} callbacks={callbacks} />
       </div>
-      {!hasWishes && (
+      {!hasWishboards && (
         <div className={styles.actions}>
           <PostActionBar post={post} callbacks={callbacks} />
         </div>

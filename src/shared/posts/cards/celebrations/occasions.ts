@@ -13,7 +13,7 @@ interface Occasion {
   readonly event: string;
 }
 
-const firstDay: Occasion = {
+const newColleague: Occasion = {
   title: 'home_new_joiners',
   icon: happy,
   Illustration: NameBadge,
@@ -35,7 +35,7 @@ export const occasions: ReadonlyMap<string, Occasion> = new Map([
       event: 'workanniversary',
     },
   ],
-  ['new_joinee_v2', firstDay],
+  ['new_joinee_v2', newColleague],
 ]);
 
-export const getOccasion = (postType: string): Occasion => occasions.get(postType) ?? firstDay;
+export const getOccasion = (postType: string): Occasion => occasions.get(postType) ?? newColleague;

@@ -9,7 +9,7 @@ import styles from './PostActionBar.module.css';
 import { useLongPress } from './useLongPress';
 import { useLongSpacePress } from './useLongSpacePress';
 
-/** Buttons to clap, comment and share. A long press on the heart lists the people who have clapped. */
+/** Buttons to clap, comment and share. A long press on the clap button lists the people who have clapped. */
 export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
   const showClaps = () => showClapUsers(post);

@@ -1,7 +1,7 @@
 import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 
 const LONG_PRESS_MS = 500;
-/** Fingers move slightly during a long press. */
+/** The distance that a finger may move during a long press. */
 const MAX_MOVEMENT_PX = 10;
 
 interface Press {

@@ -23,8 +23,8 @@ export const pollCache = singleton(() => {
 /** Ignores responses without a poll, and those that were sent before the user's vote. */
 export function cachePoll(pollId: string, poll: PollEntity): void {
   const polls = pollCache();
-  const isOutdated = polls.value.get(pollId)?.isPollAnswered === 1 && poll.isPollAnswered === 0;
-  if (!poll.options?.length || isOutdated) return;
+  const isStale = polls.value.get(pollId)?.isPollAnswered === 1 && poll.isPollAnswered === 0;
+  if (!poll.options?.length || isStale) return;
   const others = [...polls.value].filter(([id]) => id !== pollId);
   polls.set(new Map([...others.slice(1 - CACHE_SIZE), [pollId, poll]]));
 }
