@@ -27,14 +27,14 @@ export const failureMessage = messageMapper.map.bind(messageMapper);
  * @param isPageClosed whether the page of the failed action has closed
  */
 async function showFailure(wrapper: AppExceptionWrapper, isPageClosed: boolean): Promise<void> {
-  const { appException, doOnRetry, doAnyway } = wrapper;
+  const { appException, doOnRetry, sendAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   const { subject: title } = appException;
   const isRejected = appException instanceof RejectedException;
   if (isRejected && !title) return showRejection(appException.generalServerMessage);
   const message = failureMessage(appException);
   if (!isRejected && doOnRetry && isTemporary(appException)) {
-    const decision = resendDecision(appException, doAnyway);
+    const decision = resendDecision(appException, sendAnyway);
     return offerRetry(message, doOnRetry, { title, outlivesPage: isPageClosed, ...decision });
   }
   const fullMessage = [title, message].filter(Boolean).join('\n\n');

@@ -10,7 +10,7 @@ export class AppExceptionWrapper {
     /** Retries the failed action. */
     readonly doOnRetry?: () => Promise<void>,
     /** Sends a submission again although the first attempt may still arrive. */
-    readonly doAnyway?: () => Promise<void>,
+    readonly sendAnyway?: () => Promise<void>,
   ) {}
 
   toString(): string {

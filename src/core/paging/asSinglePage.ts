@@ -1,7 +1,7 @@
 import type { PageRequest } from '#/core/operations/operation';
 import { type QuerySource, runQuery } from '#/core/operations/runQuery';
 
-/** Makes a list that the backend sends as a whole work like one that loads by pages. */
+/** Converts a query that returns a whole list to one for `usePagedQuery`. */
 export const asSinglePage =
   <I, R, T>(source: QuerySource<I, R, readonly T[]>) =>
   async ({ input, offset }: PageRequest<I>): Promise<readonly T[]> =>

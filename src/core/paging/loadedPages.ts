@@ -6,29 +6,36 @@ import { isAroundLastMutation, nextTimestamp } from '#/core/updates/logicalClock
 import type { PageSource } from './pageSource';
 import { removeDuplicates } from './removeDuplicates';
 
-/** From where on pages are loaded, and what lies above that. */
+/** Where a partial refetch begins. */
 export interface PagesStart<T> {
   readonly position: PagePosition;
+  /** The current items before that position, which aren't refetched. */
   readonly itemsAbove: readonly T[];
 }
 
-/** What was loaded of a list, page by page, with all that has changed in it since. */
+/** The loaded pages of a list, including later updates of their items. */
 export class LoadedPages<T> {
   items: readonly T[] = [];
-  /** Where the next page begins; a new object whenever that moves. */
+  /**
+   * The position of the next page. Always replaced, never mutated, so that `#loadPage` notices a
+   * change.
+   */
   nextPosition: PagePosition = { page: 0, offset: 0 };
   isComplete = false;
-  /** Why the next page hasn't come. */
+  /** The error of the next page, until it is retried. */
   failure: AppException | undefined;
-  /** The next page, while it is on its way. */
+  /** The request for the next page, while it is in flight. */
   pendingPage: Promise<void> | undefined;
-  /** Others have taken their place: what still comes is of no use. */
+  /** Whether other pages have replaced these. Pending responses are then ignored. */
   isDiscarded = false;
-  /** The first items may be out of date: only those around the user's place were loaded again. */
+  /**
+   * Whether the first items may be stale, because only those around the visible items were
+   * refetched.
+   */
   isStartStale = false;
-  /** Something may be missing between the pages. */
+  /** Whether an item between two pages may be missing, so that the list must be refetched. */
   mayHaveGaps = false;
-  #arrivedAt = 0;
+  #lastResponseAt = 0;
   #itemsAbove: readonly T[] = [];
 
   constructor(
@@ -40,12 +47,12 @@ export class LoadedPages<T> {
     this.#itemsAbove = start.itemsAbove;
   }
 
-  /** Whether they don't begin at the start of the list. */
+  /** Whether the pages don't begin at the start of the list. */
   get isPartial(): boolean {
     return this.#itemsAbove.length > 0;
   }
 
-  /** Loads until there is more to show, or nothing more comes. */
+  /** Loads pages until one has new items, or the list is complete. */
   loadMore(): Promise<void> {
     this.pendingPage ??= this.#loadMore().finally(() => {
       this.pendingPage = undefined;
@@ -54,25 +61,26 @@ export class LoadedPages<T> {
   }
 
   async #loadMore(): Promise<void> {
-    for (let tries = 0; !this.isComplete && !this.isDiscarded; ) {
-      const hasMore = await trackRequest((inFlight) => this.#loadPage(inFlight));
-      if (hasMore) return;
-      if (hasMore === false) tries++;
-      if (tries === this.source.maxEmptyPages) this.isComplete = true;
+    for (let emptyPages = 0; !this.isComplete && !this.isDiscarded; ) {
+      const hasNewItems = await trackRequest((inFlight) => this.#loadPage(inFlight));
+      if (hasNewItems) return;
+      if (hasNewItems === false) emptyPages++;
+      if (emptyPages === this.source.maxEmptyPages) this.isComplete = true;
     }
   }
 
-  /** Says whether the page has brought something to show; nothing if it has to be asked for again. */
+  /** Returns whether the page has new items, or `undefined` if it must be loaded again. */
   async #loadPage(inFlight: InFlightRequest): Promise<boolean | undefined> {
     const { load, idOf, isIncluded, applyUpdates, outlineOldItems } = this.source;
     const { nextPosition } = this;
     const data = await load(nextPosition);
-    this.#arrivedAt = nextTimestamp();
-    // Something above has gone meanwhile. Whether the service knew that, nobody can say: the page may begin
-    // one item too late.
+    this.#lastResponseAt = nextTimestamp();
+    // An item above was removed during the request. The page may begin one item too late, depending
+    // on which of the two the backend has processed first.
     if (this.nextPosition !== nextPosition) return undefined;
     const items = data.flatMap((item) => applyUpdates(item, inFlight) ?? []);
-    // What has gone doesn't count: all that follows it has moved up in the backend's list.
+    // Removed items don't count for the offset, since the following items have moved up in the
+    // backend.
     this.nextPosition = {
       page: nextPosition.page + Math.sign(data.length),
       offset: nextPosition.offset + items.length,
@@ -87,7 +95,10 @@ export class LoadedPages<T> {
     return this.items.length > previousItems.length;
   }
 
-  /** Says whether they have the item. With `mayMove`, what follows it may have moved up in the backend's list. */
+  /**
+   * Returns whether the item was found. `mayMove` says that the backend may now sort it further
+   * down.
+   */
   change(id: unknown, change: (item: T) => T, mayMove = false): boolean {
     const isMatch = this.#matchesId(id);
     if (!this.items.some(isMatch)) return false;
@@ -96,7 +107,7 @@ export class LoadedPages<T> {
     return true;
   }
 
-  /** The backend's list has lost the item too: what follows moves up there. Says whether they had it. */
+  /** Removes an item that the backend has removed too. Returns whether it was found. */
   remove(id: unknown): boolean {
     const isMatch = this.#matchesId(id);
     const removedCount = [...this.#itemsAbove, ...this.items].filter(isMatch).length;
@@ -107,7 +118,9 @@ export class LoadedPages<T> {
     return true;
   }
 
-  /** What lies above them comes from the list whose place they take. */
+  /**
+   * Sets the items of the whole list, after a partial refetch was merged with the current items.
+   */
   setMergedItems(items: readonly T[]): void {
     this.items = items;
     this.isStartStale = this.isPartial;
@@ -121,7 +134,8 @@ export class LoadedPages<T> {
       ...this.nextPosition,
       offset: Math.max(0, this.nextPosition.offset - count),
     };
-    // A page that came while the service was making this change may have begun one item too late.
-    this.mayHaveGaps ||= isAroundLastMutation(this.#arrivedAt);
+    // If a page was loaded while the backend was removing the item, it may have begun one item too
+    // late.
+    this.mayHaveGaps ||= isAroundLastMutation(this.#lastResponseAt);
   }
 }

@@ -3,60 +3,64 @@ import type { InFlightRequest } from '#/core/updates/inFlightRequest';
 import type { ItemChannel } from '#/core/updates/updateChannel';
 
 export interface PagingOptions<T, I = unknown> {
-  /** What tells items apart. An item that the list already has is not added again. */
+  /** Returns the id of an item. Items with the same id are shown only once. */
   readonly idOf?: (item: T) => unknown;
   /**
-   * The channel whose news change these items, while the list is on the screen. It also tells the items
-   * apart where `idOf` doesn't.
+   * The channel whose updates change the items. It also provides the id of an item, if there is no
+   * `idOf`.
    */
   readonly updatedBy?: ItemChannel<T>;
-  /** Whether something new in this place belongs into the list; it does unless told otherwise. */
-  readonly includesPlace?: (place: string, input: I) => boolean;
-  /** Leaves items out; they count for the position all the same. */
+  /**
+   * Whether to refetch the list when the channel publishes `reload` with this id. By default,
+   * always.
+   */
+  readonly isAffectedBy?: (changedId: string, input: I) => boolean;
+  /** Returns `false` for items that the list doesn't show. */
   readonly isIncluded?: (item: T) => boolean;
-  /** How many pages in a row may bring nothing to show before the list counts as complete. */
+  /** The number of successive pages without new items after which the list counts as complete. */
   readonly maxEmptyPages?: number;
   /**
-   * What stays of an item far back in the list, so that a list of any length fits into the memory. Its view
-   * fetches the whole item again should the user scroll back that far.
+   * Reduces items far back in the list to an outline, to save memory. The view refetches an item
+   * when the user scrolls back to it.
    */
   readonly toOutline?: (item: T) => T;
 }
 
-/** How many items at the end of the list stay whole. */
+/** The number of items at the end of the list that are never reduced to an outline. */
 const MAX_FULL_ITEMS = 300;
 
-/** Where the pages of a list come from, and what the list takes from them. */
+/** Loads the pages of a list, and filters and updates their items. */
 export interface PageSource<T> {
   readonly load: (position: PagePosition) => Promise<readonly T[]>;
   readonly idOf: (item: T) => unknown;
-  /** An item as it is by now, or nothing if it has gone while its page was on its way. */
+  /**
+   * Applies newer updates to an item of a response. Returns `undefined` if the item was removed.
+   */
   readonly applyUpdates: (item: T, inFlight: InFlightRequest) => T | undefined;
   readonly isIncluded: (item: T) => boolean;
-  /** How many pages in a row may bring nothing to show before the list counts as complete. */
+  /** The number of successive pages without new items after which the list counts as complete. */
   readonly maxEmptyPages: number;
-  /** What stays of the items when others follow. */
+  /** Reduces old items to their outlines (`toOutline`). */
   readonly outlineOldItems: (items: readonly T[]) => readonly T[];
 }
 
-/** What the options of a list mean for its pages. */
 export function pageSource<T, I>(
   load: PageSource<T>['load'],
   { updatedBy, idOf, isIncluded = () => true, maxEmptyPages = 5, toOutline }: PagingOptions<T, I>,
   list: object,
 ): PageSource<T> {
-  const id = idOf ?? (updatedBy ? (item: T) => updatedBy.idOf(item) : (item: T) => item);
+  const getId = idOf ?? (updatedBy ? (item: T) => updatedBy.idOf(item) : (item: T) => item);
   return {
     load,
-    idOf: id,
+    idOf: getId,
     applyUpdates: (item, inFlight) =>
-      inFlight.applyRecordedUpdates(item, id(item), updatedBy, list),
+      inFlight.applyRecordedUpdates(item, getId(item), updatedBy, list),
     isIncluded,
     maxEmptyPages,
     outlineOldItems(items) {
-      const far = items.length - MAX_FULL_ITEMS;
-      if (!toOutline || far <= 0) return items;
-      return [...items.slice(0, far).map(toOutline), ...items.slice(far)];
+      const outlineCount = items.length - MAX_FULL_ITEMS;
+      if (!toOutline || outlineCount <= 0) return items;
+      return [...items.slice(0, outlineCount).map(toOutline), ...items.slice(outlineCount)];
     },
   };
 }

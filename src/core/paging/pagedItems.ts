@@ -4,32 +4,35 @@ type PagingStatus =
   | 'loadingFirstPage'
   | 'firstPageError'
   | 'noItemsFound'
-  /** More can be asked for, or is on its way. */
+  /** There may be more pages. */
   | 'ongoing'
   | 'nextPageError'
   | 'completed';
 
-/** What a list view shows. `failure` comes with the two error states. */
+/** The state of a list view. `failure` is set for the two error states. */
 export interface PagedItems<T> {
   readonly items: readonly T[];
   readonly status: PagingStatus;
   readonly failure?: AppException;
-  /** Items have come or gone above those on the screen, which must stay where they are. */
+  /**
+   * Whether items above the visible ones were added or removed. The view must then keep its scroll
+   * position.
+   */
   readonly hasChangedAbove?: boolean;
   /**
-   * The first items may be out of date, since only those around the user's place were loaded again. They
-   * follow when the user gets there.
+   * Whether the first items may be stale, because only those around the visible items were
+   * refetched. They must be refetched when the user scrolls there.
    */
   readonly isStartStale?: boolean;
 }
 
-/** Which items are on the screen. */
+/** The indexes of the visible items. */
 export interface VisibleRange {
   readonly first: number;
   readonly last: number;
-  /** Nothing of the list is above the screen: what is new there may push the rest down. */
+  /** Whether the list is scrolled to its start, so that new items may push the others down. */
   readonly isAtStart: boolean;
-  /** Another page lies on the list, which can't keep its place meanwhile. */
+  /** Whether another page covers the list. It can't adjust its scroll position then. */
   readonly isCovered: boolean;
 }
 

@@ -5,152 +5,154 @@ import { PaginationHelper } from './paginationHelper';
 
 const offline = new RemoteException(RemoteExceptionKind.noInternet);
 
-type Answer = (page: readonly string[] | Error) => Promise<void>;
+type Respond = (page: readonly string[] | Error) => Promise<void>;
 
-/** A backend that answers each request when the test says so. */
+/** Creates a list whose requests are pending until the test calls `respond`. */
 function setUp(isIncluded?: (item: string) => boolean) {
   const requests: string[] = [];
-  const replies: Answer[] = [];
+  const pending: Respond[] = [];
   const load = ({ input, page, offset }: PageRequest<string>) => {
     requests.push(`${input} ${page} ${offset}`);
     return new Promise<readonly string[]>((resolve, reject) => {
-      replies.push(async (response) => {
+      pending.push(async (response) => {
         if (response instanceof Error) reject(response);
         else resolve(response);
         await new Promise((done) => setTimeout(done));
       });
     });
   };
-  const groups = new PaginationHelper(load, { isIncluded });
-  const answer: Answer = (page) =>
-    replies.shift()?.(page) ?? Promise.reject(new Error('Nobody asks'));
-  const answerLast: Answer = (page) => replies.pop()?.(page) ?? Promise.reject(new Error('None'));
-  const shown = () => `${groups.list.value.items.join(' ')} ${groups.list.value.status}`;
-  return { groups, requests, answer, answerLast, shown };
+  const pagination = new PaginationHelper(load, { isIncluded });
+  const respond: Respond = (page) =>
+    pending.shift()?.(page) ?? Promise.reject(new Error('No request is pending'));
+  const respondToLast: Respond = (page) =>
+    pending.pop()?.(page) ?? Promise.reject(new Error('No request is pending'));
+  const currentState = () =>
+    `${pagination.list.value.items.join(' ')} ${pagination.list.value.status}`;
+  return { pagination, requests, respond, respondToLast, currentState };
 }
 
-test('loads one page at a time, from where the last answer ended, until one is empty', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.loadMore();
-  groups.open('chess');
-  groups.loadMore();
-  expect(shown()).toBe(' loadingFirstPage');
-  await answer(['a', 'b']);
-  expect(shown()).toBe('a b ongoing');
-  groups.loadMore();
-  groups.loadMore();
-  await answer(['c']);
-  groups.loadMore();
-  await answer([]);
-  groups.loadMore();
-  expect(shown()).toBe('a b c completed');
+test('loads one page at a time, until one is empty', async () => {
+  const { pagination, requests, respond, currentState } = setUp();
+  pagination.loadMore();
+  pagination.open('chess');
+  pagination.loadMore();
+  expect(currentState()).toBe(' loadingFirstPage');
+  await respond(['a', 'b']);
+  expect(currentState()).toBe('a b ongoing');
+  pagination.loadMore();
+  pagination.loadMore();
+  await respond(['c']);
+  pagination.loadMore();
+  await respond([]);
+  pagination.loadMore();
+  expect(currentState()).toBe('a b c completed');
   expect(requests).toEqual(['chess 0 0', 'chess 1 2', 'chess 2 3']);
 });
 
-test('after an item may have moved down, the next page leaves nobody out', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.open('chess');
-  await answer(['a', 'b', 'c']);
-  groups.change('a', (item) => item, { mayMove: true });
-  groups.loadMore();
-  await answer(['d', 'a', 'e']);
-  expect(shown()).toBe('a b c d e ongoing');
+test('skips no item after one may have moved down in the backend', async () => {
+  const { pagination, requests, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond(['a', 'b', 'c']);
+  pagination.change('a', (item) => item, { mayMove: true });
+  pagination.loadMore();
+  await respond(['d', 'a', 'e']);
+  expect(currentState()).toBe('a b c d e ongoing');
   expect(requests).toEqual(['chess 0 0', 'chess 1 2']);
 });
 
-test('a failed page is asked for again, and only when the user wants it', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.open('chess');
-  await answer(offline);
-  expect(shown()).toBe(' firstPageError');
-  groups.retry();
-  expect(shown()).toBe(' loadingFirstPage');
-  await answer(['a']);
-  groups.loadMore();
-  await answer(offline);
-  groups.loadMore();
-  expect([shown(), groups.list.value.failure]).toEqual(['a nextPageError', offline]);
-  groups.retry();
-  await answer(['b']);
-  expect(shown()).toBe('a b ongoing');
+test('loads a failed page again only when the user retries', async () => {
+  const { pagination, requests, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond(offline);
+  expect(currentState()).toBe(' firstPageError');
+  pagination.retry();
+  expect(currentState()).toBe(' loadingFirstPage');
+  await respond(['a']);
+  pagination.loadMore();
+  await respond(offline);
+  pagination.loadMore();
+  expect([currentState(), pagination.list.value.failure]).toEqual(['a nextPageError', offline]);
+  pagination.retry();
+  await respond(['b']);
+  expect(currentState()).toBe('a b ongoing');
   expect(requests).toEqual(['chess 0 0', 'chess 0 0', 'chess 1 1', 'chess 1 1']);
 });
 
-test('a refetch takes the place of all that was there; what was still on its way is dropped', async () => {
-  const { groups, requests, answer, answerLast, shown } = setUp();
-  groups.open('chess');
-  await answer(['a', 'b', 'c', 'd', 'e']);
-  groups.loadMore();
-  groups.refetch();
-  await answerLast(['new', 'a']);
-  expect(shown()).toBe('new a ongoing');
-  await answer(['late']);
-  expect(shown()).toBe('new a ongoing');
-  groups.loadMore();
-  await answer(['b']);
-  expect(shown()).toBe('new a b ongoing');
+test('a refetch replaces all items, and ignores a pending response for the old ones', async () => {
+  const { pagination, requests, respond, respondToLast, currentState } = setUp();
+  pagination.open('chess');
+  await respond(['a', 'b', 'c', 'd', 'e']);
+  pagination.loadMore();
+  pagination.refetch();
+  await respondToLast(['new', 'a']);
+  expect(currentState()).toBe('new a ongoing');
+  await respond(['late']);
+  expect(currentState()).toBe('new a ongoing');
+  pagination.loadMore();
+  await respond(['b']);
+  expect(currentState()).toBe('new a b ongoing');
   expect(requests).toEqual(['chess 0 0', 'chess 1 5', 'chess 0 0', 'chess 1 2']);
 });
 
-test('a refetch that fails leaves all as it was, with the page that can be asked for again', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.open('chess');
-  await answer(['a']);
-  groups.loadMore();
-  await answer(offline);
-  const refetched = groups.refetch();
-  await Promise.all([expect(refetched).rejects.toBe(offline), answer(offline)]);
-  expect(shown()).toBe('a nextPageError');
-  groups.retry();
-  await answer(['b']);
-  expect(shown()).toBe('a b ongoing');
+test('a failed refetch keeps the items and the retry for a failed page', async () => {
+  const { pagination, requests, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond(['a']);
+  pagination.loadMore();
+  await respond(offline);
+  const refetched = pagination.refetch();
+  await Promise.all([expect(refetched).rejects.toBe(offline), respond(offline)]);
+  expect(currentState()).toBe('a nextPageError');
+  pagination.retry();
+  await respond(['b']);
+  expect(currentState()).toBe('a b ongoing');
   expect(requests).toEqual(['chess 0 0', 'chess 1 1', 'chess 0 0', 'chess 1 1']);
 });
 
-test('a new search never mixes with the old one', async () => {
-  const { groups, answer, shown } = setUp();
-  groups.open('chess');
-  await answer(['a']);
-  groups.loadMore();
-  groups.open('go');
-  expect(shown()).toBe(' loadingFirstPage');
-  await answer(['late']);
-  await answer(offline);
-  expect(shown()).toBe(' firstPageError');
+test('ignores responses to the previous search', async () => {
+  const { pagination, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond(['a']);
+  pagination.loadMore();
+  pagination.open('go');
+  expect(currentState()).toBe(' loadingFirstPage');
+  await respond(['late']);
+  await respond(offline);
+  expect(currentState()).toBe(' firstPageError');
 });
 
-test('items change and go by id, and none is skipped or shown twice after it', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.open('chess');
-  await answer(['a', 'b']);
-  groups.remove('a');
-  groups.remove('unknown');
-  groups.change('b', () => 'B');
-  groups.loadMore();
-  await answer(['B', 'c']);
-  expect(shown()).toBe('B c ongoing');
-  for (const item of ['B', 'c']) groups.remove(item);
-  expect(shown()).toBe(' loadingFirstPage');
-  await answer(['d']);
-  expect(shown()).toBe('d ongoing');
+test('skips and repeats no item after some were changed or removed', async () => {
+  const { pagination, requests, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond(['a', 'b']);
+  pagination.remove('a');
+  pagination.remove('unknown');
+  pagination.change('b', () => 'B');
+  pagination.loadMore();
+  await respond(['B', 'c']);
+  expect(currentState()).toBe('B c ongoing');
+  for (const item of ['B', 'c']) pagination.remove(item);
+  expect(currentState()).toBe(' loadingFirstPage');
+  await respond(['d']);
+  expect(currentState()).toBe('d ongoing');
   expect(requests).toEqual(['chess 0 0', 'chess 1 1', 'chess 2 1']);
 });
 
-test('a page without anything to show is followed by the next, but not for ever', async () => {
-  const { groups, requests, answer, shown } = setUp((group) => group !== 'current');
-  groups.open('chess');
-  await answer(['current']);
-  await answer(['a']);
-  expect(shown()).toBe('a ongoing');
-  groups.loadMore();
-  while (requests.length < 7) await answer(['a']);
-  await answer(['a']);
-  expect([shown(), requests.at(-1)]).toEqual(['a completed', 'chess 6 6']);
+test('loads the next page if one has no visible items, up to a limit', async () => {
+  const { pagination, requests, respond, currentState } = setUp((group) => group !== 'current');
+  pagination.open('chess');
+  await respond(['current']);
+  await respond(['a']);
+  expect(currentState()).toBe('a ongoing');
+  pagination.loadMore();
+  while (requests.length < 7) await respond(['a']);
+  await respond(['a']);
+  expect([currentState(), requests.at(-1)]).toEqual(['a completed', 'chess 6 6']);
 });
 
-test('a list with nothing in it says so', async () => {
-  const { groups, answer, shown } = setUp();
-  groups.open('chess');
-  await answer([]);
-  expect(shown()).toBe(' noItemsFound');
+test('reports an empty list', async () => {
+  const { pagination, respond, currentState } = setUp();
+  pagination.open('chess');
+  await respond([]);
+  expect(currentState()).toBe(' noItemsFound');
 });

@@ -20,33 +20,36 @@ import {
   scrollAnchor,
 } from './visibleRange';
 
-/** Up to this item the list begins anew when nothing on the screen is found again. */
-const MAX_ITEMS_FROM_START = 20;
+/**
+ * If none of the visible items exists any more, a list that is scrolled no further than this
+ * returns to its start.
+ */
+const MAX_INDEX_FOR_RESTART = 20;
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
 const initialRange: VisibleRange = { first: 0, last: 0, isAtStart: true, isCovered: false };
 
 /**
- * A list that loads page by page. `usePagedQuery` makes it for a page and opens it.
+ * A list that loads page by page. Pages create it with `usePagedQuery`.
  *
- * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
- * `retry` from what it shows in the two error states.
+ * A view renders `list`. It calls `loadMore` when the user scrolls near the end, and `retry` when
+ * the user presses the retry button. Repeated calls do no harm.
  */
 export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
   readonly #source: PageSource<T>;
-  readonly #includesPlace: (place: string, input: I) => boolean;
+  readonly #isAffectedBy: (changedId: string, input: I) => boolean;
   #request: { readonly input: I } | undefined;
   #pages: LoadedPages<T>;
-  /** The same loaded again, which takes the place of `#pages` once it has all that is on the screen. */
+  /** The pages of a refetch. They replace `#pages` once they include all visible items. */
   #refetchedPages: LoadedPages<T> | undefined;
   #pendingRefetch: Promise<boolean> | undefined;
-  /** Tells which items are on the screen; set by the view that draws the list. */
+  /** Returns which items are visible. The view sets it with `trackVisibleRange`. */
   #getVisibleRange: () => VisibleRange | undefined = () => undefined;
 
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    this.#includesPlace = options.includesPlace ?? (() => true);
+    this.#isAffectedBy = options.isAffectedBy ?? (() => true);
     this.#source = pageSource((position) => this.#load(load, position), options, this);
     this.#pages = new LoadedPages(this.#source);
   }
@@ -55,12 +58,14 @@ export class PaginationHelper<T, I = void> {
     return this.list.value.items;
   }
 
-  /** What tells the items apart. */
   idOf(item: T): unknown {
     return this.#source.idOf(item);
   }
 
-  /** Loads what is wanted from now on. If that is the same as before, what is there stays until then. */
+  /**
+   * Loads the list for this input. If the input is the same as before, the current items stay until
+   * then.
+   */
   async open(input: I): Promise<void> {
     if (this.#request && equals(input, this.#request.input)) {
       const { status } = this.list.value;
@@ -76,15 +81,17 @@ export class PaginationHelper<T, I = void> {
   }
 
   /**
-   * Brings up to date what is on the screen and above it, while the items on the screen keep their place;
-   * what follows is loaded anew when the user gets there. Should it fail, all stays as it was. With a place,
-   * only if what is new there belongs into the list.
-   *
-   * Says whether it could be done: a list that another page has covered can't keep its place.
+   * Loads the visible items and those above again, and replaces the list once they have arrived.
+   * The visible items keep their position on the screen. If it fails, the old items stay.
+   * @param changedId the id of a changed item or group; the list is only refetched if
+   * `isAffectedBy` it
+   * @returns `false` if another page covers the list, so that it can't adjust its scroll position;
+   * refetch it later
    */
-  refetch(place?: string): Promise<boolean> {
-    const isMatch = (input: I) => place === undefined || this.#includesPlace(place, input);
-    if (!this.#request || !isMatch(this.#request.input)) return Promise.resolve(true);
+  refetch(changedId?: string): Promise<boolean> {
+    const isAffected = (input: I) =>
+      changedId === undefined || this.#isAffectedBy(changedId, input);
+    if (!this.#request || !isAffected(this.#request.input)) return Promise.resolve(true);
     const refetchedPages = new LoadedPages(
       this.#source,
       refetchStart(this.#pages, this.#visibleRange),
@@ -94,7 +101,7 @@ export class PaginationHelper<T, I = void> {
     return this.#pendingRefetch;
   }
 
-  /** Lets the list know which of its items are on the screen. Returns a function that stops this. */
+  /** Sets the function that returns which items are visible. Returns a function that removes it. */
   trackVisibleRange(getRange: () => VisibleRange | undefined): () => void {
     this.#getVisibleRange = getRange;
     return () => {
@@ -102,41 +109,41 @@ export class PaginationHelper<T, I = void> {
     };
   }
 
-  /** Loads the next page, unless one is on its way, has failed, or was the last. */
+  /** Loads the next page, unless one is in flight, has failed, or was the last. */
   async loadMore(): Promise<void> {
     const { status, hasChangedAbove } = this.list.value;
     if (status === 'ongoing' && !hasChangedAbove && !this.#pages.pendingPage)
       await this.#loadNext();
   }
 
-  /** Asks again for the page that failed. */
+  /** Loads the failed page again. */
   async retry(): Promise<void> {
     if (this.#pages.failure) await this.#loadNext();
   }
 
-  /** Ends when what is on its way is there, or has failed. */
+  /** Resolves when the requests in flight have succeeded or failed. */
   async waitForPendingPage(): Promise<void> {
     await this.#pages.pendingPage?.catch(() => {});
     await this.#pendingRefetch?.catch(() => {});
   }
 
-  /** With `mayMove` the backend's list may have the item further down by now. */
+  /** Changes an item. `mayMove` says that the backend may now sort it further down. */
   change(id: unknown, apply: (item: T) => T, { mayMove = false } = {}): void {
     recordUpdate({ source: this, id, apply });
     this.#change(id, apply, mayMove);
   }
 
-  /** Takes out an item that the backend's list has lost too. */
+  /** Removes an item that the backend has removed too. */
   remove(id: unknown): void {
     recordUpdate({ source: this, id, apply: undefined });
     this.#remove(id);
   }
 
-  /** What the list does with news of its items. */
+  /** Subscribes to the channel of the items. */
   readonly subscriber = {
     change: (id, patch) => this.#change(id, (item) => applyPatch(item, patch)),
     remove: (id) => this.#remove(id),
-    reload: (place) => this.refetch(place),
+    reload: (changedId) => this.refetch(changedId),
   } satisfies Subscriber;
 
   #change(id: unknown, change: (item: T) => T, mayMove = false): void {
@@ -159,8 +166,8 @@ export class PaginationHelper<T, I = void> {
   async #load(load: PageLoader<T, I>, position: PagePosition): Promise<readonly T[]> {
     const { input } = this.#request as { readonly input: I };
     const { page, offset } = position;
-    const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
-    AppLogger.info(line, 'PaginationHelper');
+    const message = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
+    AppLogger.info(message, 'PaginationHelper');
     return load({ input, ...position });
   }
 
@@ -168,9 +175,9 @@ export class PaginationHelper<T, I = void> {
     const pages = this.#pages;
     pages.failure = undefined;
     try {
-      const arrival = pages.loadMore();
+      const loading = pages.loadMore();
       this.#show();
-      await arrival;
+      await loading;
     } catch (error) {
       this.#fail(pages, error);
     }
@@ -195,13 +202,16 @@ export class PaginationHelper<T, I = void> {
     } catch (error) {
       if (!refetchedPages.isDiscarded) return this.#keepCurrentPages(error);
     }
-    // Whoever has asked earlier gets the latest answer too.
+    // A later refetch has replaced this one. Return its result.
     if (refetchedPages.isDiscarded) return this.#pendingRefetch ?? true;
     this.#refetchedPages = undefined;
     return this.#showRefetchedPages(refetchedPages);
   }
 
-  /** The page that the user waits for at the end of the list comes first. */
+  /**
+   * Waits for the next page if the user has scrolled to the end of the list, so that it arrives
+   * first.
+   */
   async #waitForNextPage(): Promise<void> {
     const { items, pendingPage } = this.#pages;
     if (!pendingPage || items.length === 0 || !isEndNear(items, this.#visibleRange)) return;
@@ -209,7 +219,10 @@ export class PaginationHelper<T, I = void> {
     await this.#waitForNextPage();
   }
 
-  /** A list that has nothing to show says itself why. */
+  /**
+   * Ends a failed refetch. Only an empty list shows the error itself; otherwise the caller receives
+   * it.
+   */
   #keepCurrentPages(error: unknown): boolean {
     this.#refetchedPages = undefined;
     const pages = this.#pages;
@@ -229,21 +242,25 @@ export class PaginationHelper<T, I = void> {
     const range = this.#visibleRange;
     const mergedItems = mergeRefetchedItems(items, refetchedPages, idOf);
     const anchor = scrollAnchor(items, mergedItems, range, idOf);
-    if (!anchor && range.first > MAX_ITEMS_FROM_START && !refetchedPages.isComplete) {
+    if (!anchor && range.first > MAX_INDEX_FOR_RESTART && !refetchedPages.isComplete) {
       this.#pages.isStartStale = true;
       this.#show();
       return true;
     }
-    const isMoved = anchor !== undefined && anchor.before !== anchor.now;
+    const isMoved = anchor !== undefined && anchor.oldIndex !== anchor.newIndex;
     if (isMoved && range.isCovered) return false;
     refetchedPages.setMergedItems(mergedItems);
     this.#replacePages(refetchedPages);
     if (isMoved) {
-      // The view can keep its place only if nothing changes below it at the same time.
-      const above = [...mergedItems.slice(0, anchor.now + 1), ...items.slice(anchor.before + 1)];
+      // First change only the items above the anchor, since the view can't keep its scroll position
+      // otherwise.
+      const withNewItemsAbove = [
+        ...mergedItems.slice(0, anchor.newIndex + 1),
+        ...items.slice(anchor.oldIndex + 1),
+      ];
       this.list.set({
         ...this.list.value,
-        items: removeDuplicates(above, idOf),
+        items: removeDuplicates(withNewItemsAbove, idOf),
         hasChangedAbove: true,
       });
       await sleep(0);
@@ -252,7 +269,7 @@ export class PaginationHelper<T, I = void> {
     return true;
   }
 
-  /** What is still on its way for the old ones is of no use. */
+  /** Replaces all pages, and ignores pending responses for the old ones. */
   #replacePages(pages: LoadedPages<T>): void {
     this.#pages.isDiscarded = true;
     this.#pages = pages;
@@ -266,9 +283,12 @@ export class PaginationHelper<T, I = void> {
 
   #show(): void {
     const { items, isComplete, failure, isStartStale } = this.#pages;
-    const isOld = isStartStale && items.length > 0;
-    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isOld && { isStartStale }) });
-    // Should none be left to show, those that follow come by themselves.
+    const showsStaleStart = isStartStale && items.length > 0;
+    this.list.set({
+      ...pagedItems(items, isComplete, failure),
+      ...(showsStaleStart && { isStartStale }),
+    });
+    // If all items were removed, load the next page automatically.
     if (this.list.value.status === 'loadingFirstPage' && !this.#pages.pendingPage)
       void this.#loadNext();
   }

@@ -23,72 +23,74 @@ const clapped =
     clapCount: clapCount + Number(value) - Number(isClapped),
   });
 
-/** Chance that falls the same way for the same game. */
-function dice(seed: number) {
+/** Returns random functions whose results depend only on the seed. */
+function createRandom(seed: number) {
   let state = seed;
-  const roll = (sides: number) => {
+  const randomIndex = (length: number) => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) % length;
   };
-  return { roll, pick: <T>(from: readonly T[]) => from[roll(from.length)] as T };
+  return { randomIndex, pick: <T>(from: readonly T[]) => from[randomIndex(from.length)] as T };
 }
 
-interface Call {
-  isServed: boolean;
-  /** The service does what was asked; the answer may take much longer. */
-  readonly serve: () => void;
-  readonly answer: () => void;
+interface PendingRequest {
+  isProcessed: boolean;
+  /** Processes the request in the backend. The response may arrive much later. */
+  readonly process: () => void;
+  readonly respond: () => void;
   readonly fail: () => void;
 }
 
-/** A service with posts, and a phone that shows them in a list and one on a page of its own. */
-function play(seed: number) {
-  const { roll, pick } = dice(seed);
+/**
+ * Simulates a backend with posts, and an app that shows them in a list and one of them on a page.
+ */
+function simulate(seed: number) {
+  const { randomIndex, pick } = createRandom(seed);
   let count = 0;
-  const write = () => new Post({ id: `${++count}`, name: 'a', clapCount: roll(3) });
-  let posts = Array.from({ length: 5 + roll(30) }, write);
-  const calls: Call[] = [];
-  const call = <T>(task: () => T) =>
+  const write = () => new Post({ id: `${++count}`, name: 'a', clapCount: randomIndex(3) });
+  let posts = Array.from({ length: 5 + randomIndex(30) }, write);
+  const requests: PendingRequest[] = [];
+  const send = <T>(task: () => T) =>
     new Promise<T>((resolve, reject) => {
       let result: T;
-      const call: Call = {
-        isServed: false,
-        serve() {
-          call.isServed = true;
+      const request: PendingRequest = {
+        isProcessed: false,
+        process() {
+          request.isProcessed = true;
           result = task();
         },
-        answer: () => resolve(result),
+        respond: () => resolve(result),
         fail: () => reject(new RemoteException(RemoteExceptionKind.noInternet)),
       };
-      calls.push(call);
+      requests.push(request);
     });
-  const end = (call: Call, isLost: boolean) => {
-    calls.splice(calls.indexOf(call), 1);
-    if (isLost) call.fail();
-    else call.answer();
+  const end = (request: PendingRequest, isLost: boolean) => {
+    requests.splice(requests.indexOf(request), 1);
+    if (isLost) request.fail();
+    else request.respond();
   };
   const edit = (id: string, change: (post: Post) => object) => {
     posts = posts.map((post) => (post.id === id ? post.copyWith(change(post)) : post));
   };
 
   const updates = new UpdateChannel<Post, 'id'>('id');
-  const load = ({ offset }: PageRequest<void>) => call(() => posts.slice(offset, offset + 4));
+  const load = ({ offset }: PageRequest<void>) => send(() => posts.slice(offset, offset + 4));
   const list = new PaginationHelper<Post>(load, { updatedBy: updates });
   const fetchPost = (id: string) =>
     trackRequest(async (inFlight) => {
-      const post = await call(() => posts.find((post) => post.id === id));
+      const post = await send(() => posts.find((post) => post.id === id));
       inFlight.publish(() => (post ? updates.change(id, post) : updates.remove(id)));
       return post as Post;
     });
   const page = new AnswerBloc(fetchPost, { updatedBy: updates });
   for (const { subscriber } of [list, page]) updates.subscribe(subscriber);
-  let isOutdated = false;
+  let isStale = false;
   const refetch = () => {
     void page.refetch();
     return list.refetch().catch(() => {
-      isOutdated = true;
+      isStale = true;
     });
   };
   let first = 0;
@@ -97,49 +99,49 @@ function play(seed: number) {
     return { first: Math.min(first, last), last, isAtStart: first === 0, isCovered: false };
   });
 
-  /** What the user has tapped and nobody has refused. */
+  /** The user's claps by post, without those that failed. */
   const claps = new Map<string, boolean>();
-  const takenBack: string[] = [];
-  const watchTaps = () => {
+  const revertedClaps: string[] = [];
+  const checkClaps = () => {
     for (const { id, isClapped } of list.items) {
-      if (claps.has(id) && claps.get(id) !== isClapped) takenBack.push(id);
+      if (claps.has(id) && claps.get(id) !== isClapped) revertedClaps.push(id);
     }
   };
-  const busy = new Set<string>();
-  const own = (task: (post: Post) => Promise<unknown>) => () => {
+  const busyPosts = new Set<string>();
+  const onRandomPost = (task: (post: Post) => Promise<unknown>) => () => {
     const post = pick(list.items);
-    if (!post || busy.has(post.id)) return;
-    busy.add(post.id);
-    void task(post).finally(() => busy.delete(post.id));
+    if (!post || busyPosts.has(post.id)) return;
+    busyPosts.add(post.id);
+    void task(post).finally(() => busyPosts.delete(post.id));
   };
 
-  const moves = {
-    clap: own(async ({ id, isClapped }) => {
+  const userActions = {
+    clap: onRandomPost(async ({ id, isClapped }) => {
       claps.set(id, !isClapped);
-      const settle = updates.changeOptimistically(id, clapped(!isClapped));
+      const confirm = updates.changeOptimistically(id, clapped(!isClapped));
       try {
-        await call(() => edit(id, clapped(!isClapped)));
-        settle();
+        await send(() => edit(id, clapped(!isClapped)));
+        confirm();
       } catch {
         claps.delete(id);
-        settle();
+        confirm();
         updates.change(id, clapped(isClapped));
         await fetchPost(id).catch(refetch);
       }
     }),
-    rename: own(async ({ id }) => {
-      const name = `${roll(1000)}`;
-      await call(() => edit(id, () => ({ name }))).then(
+    rename: onRandomPost(async ({ id }) => {
+      const name = `${randomIndex(1000)}`;
+      await send(() => edit(id, () => ({ name }))).then(
         () => updates.change(id, { name }),
         () => refetch(),
       );
     }),
-    remove: own(async ({ id }) => {
+    remove: onRandomPost(async ({ id }) => {
       const remove = () => {
         posts = posts.filter((post) => post.id !== id);
       };
       const sentAt = nextTimestamp();
-      await call(remove).then(
+      await send(remove).then(
         () => {
           recordMutation(sentAt);
           updates.remove(id);
@@ -153,7 +155,7 @@ function play(seed: number) {
     },
     read: () => void page.open(pick(posts)?.id ?? ''),
     scroll: () => {
-      first = roll(list.items.length + 1);
+      first = randomIndex(list.items.length + 1);
       void list.loadMore();
     },
     top: () => {
@@ -161,17 +163,17 @@ function play(seed: number) {
     },
     refetch: () => void refetch(),
     retry: () => void list.retry(),
-    serve: () => calls.find(({ isServed }) => !isServed)?.serve(),
-    answer: () => {
-      const served = calls.filter(({ isServed }) => isServed);
-      if (served.length > 0) end(pick(served), false);
+    process: () => requests.find(({ isProcessed }) => !isProcessed)?.process(),
+    respond: () => {
+      const processed = requests.filter(({ isProcessed }) => isProcessed);
+      if (processed.length > 0) end(pick(processed), false);
     },
     lose: () => {
-      if (calls.length > 0 && roll(3) === 0) end(pick(calls), true);
+      if (requests.length > 0 && randomIndex(3) === 0) end(pick(requests), true);
     },
   };
-  const others = [
-    () => edit(pick(posts)?.id, () => ({ name: `${roll(1000)}` })),
+  const otherUsersActions = [
+    () => edit(pick(posts)?.id, () => ({ name: `${randomIndex(1000)}` })),
     () => edit(pick(posts)?.id, ({ clapCount }) => ({ clapCount: clapCount + 1 })),
     () => {
       posts = [write(), ...posts];
@@ -181,28 +183,29 @@ function play(seed: number) {
     },
   ];
 
-  const settle = async () => {
+  /** Processes all pending requests. */
+  const finishRequests = async () => {
     await vi.advanceTimersByTimeAsync(1);
-    for (let asked = 0; calls[0]; asked++) {
-      if (asked > 200) throw new Error('It never stops asking');
-      if (!calls[0].isServed) calls[0].serve();
-      end(calls[0], false);
+    for (let count = 0; requests[0]; count++) {
+      if (count > 200) throw new Error('The app never stops sending requests');
+      if (!requests[0].isProcessed) requests[0].process();
+      end(requests[0], false);
       await vi.advanceTimersByTimeAsync(1);
     }
   };
   return {
-    moves,
-    others,
-    settle,
+    userActions,
+    otherUsersActions,
+    finishRequests,
     list,
     page,
     refetch,
-    watchTaps,
-    takenBack,
+    checkClaps,
+    revertedClaps,
     pick,
-    roll,
+    randomIndex,
     posts: () => posts,
-    isOutdated: () => isOutdated,
+    isStale: () => isStale,
   };
 }
 
@@ -210,49 +213,52 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  ['the user alone', false],
-  ['others too', true],
+  ['one user', false],
+  ['several users', true],
 ])(
-  'whatever changes, fails and comes late by %s: no tap is taken back, and in the end all agree',
+  'after random changes by %s, failures and late responses, the app shows what the backend has',
   async (_, hasOthers) => {
     for (let seed = 1; seed <= 200; seed++) {
-      const video = play(seed);
-      const { moves, others, list, settle, pick, roll } = video;
+      const app = simulate(seed);
+      const { userActions, otherUsersActions, list, finishRequests, pick, randomIndex } = app;
       const log: string[] = [];
-      const often = [...Object.keys(moves), 'serve', 'answer', 'serve', 'answer', 'scroll'];
+      const actionNames = [
+        ...Object.keys(userActions),
+        ...['process', 'respond', 'process', 'respond', 'scroll'],
+      ];
       try {
         void list.open();
-        await settle();
-        list.list.subscribe(video.watchTaps);
+        await finishRequests();
+        list.list.subscribe(app.checkClaps);
         for (let turn = 0; turn < 40; turn++) {
-          if (hasOthers && roll(6) === 0) pick(others)();
+          if (hasOthers && randomIndex(6) === 0) pick(otherUsersActions)();
           else {
-            const name = pick(often) as keyof typeof moves;
+            const name = pick(actionNames) as keyof typeof userActions;
             log.push(name);
-            moves[name]();
+            userActions[name]();
           }
           await vi.advanceTimersByTimeAsync(1);
         }
-        await settle();
-        if (hasOthers || video.isOutdated()) {
-          void video.refetch();
-          await settle();
+        await finishRequests();
+        if (hasOthers || app.isStale()) {
+          void app.refetch();
+          await finishRequests();
         }
-        expect(video.takenBack).toEqual([]);
+        expect(app.revertedClaps).toEqual([]);
         const { items } = list;
-        expect(items).toEqual(video.posts().slice(0, items.length));
-        const { value: read } = video.page.state as { value?: Post };
-        const isThere = video.posts().find(({ id }) => id === read?.id);
-        if (isThere) expect(read).toEqual(isThere);
+        expect(items).toEqual(app.posts().slice(0, items.length));
+        const { value: visiblePost } = app.page.state as { value?: Post };
+        const storedPost = app.posts().find(({ id }) => id === visiblePost?.id);
+        if (storedPost) expect(visiblePost).toEqual(storedPost);
         for (let pages = 0; pages < 20; pages++) {
           void list.loadMore();
           void list.retry();
-          await settle();
+          await finishRequests();
         }
         expect(list.list.value.status).toMatch(/completed|noItemsFound/);
-        expect(list.items).toEqual(video.posts());
+        expect(list.items).toEqual(app.posts());
       } catch (error) {
-        throw new Error(`Game ${seed}: ${log.join(' ')}`, { cause: error });
+        throw new Error(`Seed ${seed}: ${log.join(' ')}`, { cause: error });
       }
     }
   },

@@ -11,12 +11,12 @@ import type { PagingOptions } from './pageSource';
 import { PaginationHelper } from './paginationHelper';
 
 interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
-  /** False while the list is out of sight, as in a tab that isn't chosen. */
+  /** `false` while the list is hidden, for example in an inactive tab. */
   readonly isReady?: boolean;
 }
 
 /**
- * A list that a page shows, loaded anew when what is asked for changes. `AppPagedListView` draws it:
+ * Loads a list page by page, and again when the input changes. `AppPagedListView` renders it:
  *
  *     const orders = usePagedQuery(fetchOrderHistory, { searchTerm }, { idOf: ({ id }) => id });
  */
@@ -33,28 +33,28 @@ export function usePagedQuery<I, R, T>(
     };
     return new PaginationHelper<T, I>(load, options);
   });
-  /** One that was covered meanwhile is looked at when the user comes back. */
+  /** If another page covers the list, it is refetched when its page is shown again. */
   const refetch = async (changedId?: string) => {
-    const asked = list.refetch(changedId);
-    // Far down the list it doesn't ask for the first page, by which `load` takes note.
-    const isDone = await (changedId === undefined ? lastFetch.track(asked) : asked);
+    const refetching = list.refetch(changedId);
+    // `load` tracks only requests for the first page. Far down the list, that isn't refetched.
+    const isDone = await (changedId === undefined ? lastFetch.track(refetching) : refetching);
     if (!isDone) lastFetch.markStale();
   };
   const guard = useGuard();
   const stableInput = useStableValue(input);
-  // Before anything is drawn: an answer that is there already needs no placeholder. A list that the user
-  // comes back to, as in a tab, stays when there is nothing newer; any other says itself what is missing.
+  // A layout effect, so that no placeholder is rendered if the response was prefetched. Errors
+  // aren't reported, since the list shows them itself, or keeps its old items.
   useLayoutEffect(() => {
     if (isReady) void guard(() => list.open(stableInput), { reportError: 'never' });
   }, [guard, list, stableInput, isReady]);
 
   useSubscription(options.updatedBy, {
     ...list.subscriber,
-    // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
-    // what has changed the list had failed.
+    // A hidden list is refetched when it is shown again. Errors aren't reported, since they would
+    // look like a failure of the user's last action.
     reload: (changedId) => isReady && guard(() => refetch(changedId), { reportError: false }),
   });
-  // Also while the list isn't drawn, since the page that it belongs to has failed as well.
+  // Not in the list view, which isn't rendered if the query of its page has failed too.
   useSharedRetry(() => void list.retry());
   return list;
 }

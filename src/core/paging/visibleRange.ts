@@ -5,22 +5,29 @@ import { removeDuplicates } from './removeDuplicates';
 
 type GetId<T> = (item: T) => unknown;
 
-/** The end of a list is in sight when so few items follow what is on the screen. */
+/**
+ * The end of the list counts as near if no more than this number of items follow the visible ones.
+ */
 const ITEMS_BEFORE_END = 3;
 
-/** While the last item on the screen is within so many pages, a list is loaded again from its start. */
+/**
+ * If the visible items are within this number of pages, a refetch begins at the start of the list.
+ */
 const MAX_PAGES_FROM_START = 5;
 
 export const isEndNear = (items: readonly unknown[], { last }: VisibleRange) =>
   last + ITEMS_BEFORE_END >= items.length;
 
-/** On average, since a list may leave out a part of each page. */
+/** Estimates the page of an item. The list may hide items, so pages have different lengths. */
 const estimatePage = (
   index: number,
   { items, nextPosition }: Pick<LoadedPages<unknown>, 'items' | 'nextPosition'>,
 ) => Math.floor((index * nextPosition.page) / items.length) || 0;
 
-/** Where to begin when what is on the screen is loaded again: far down the list, not at its start. */
+/**
+ * Returns where a refetch begins, or `undefined` for the start of the list. Far down the list, only
+ * a part is refetched.
+ */
 export function refetchStart<T>(
   currentPages: LoadedPages<T>,
   { first, last }: VisibleRange,
@@ -36,7 +43,10 @@ export function refetchStart<T>(
   };
 }
 
-/** Whether all that is on the screen was found again and something follows it, or it is no use to go on. */
+/**
+ * Whether a refetch has loaded all visible items and at least one more, or can't find them any
+ * more.
+ */
 export function includesVisibleItems<T>(
   refetchedPages: LoadedPages<T>,
   currentPages: LoadedPages<T>,
@@ -49,43 +59,46 @@ export function includesVisibleItems<T>(
     refetchedPages.nextPosition.page > estimatePage(last, currentPages) + MAX_PAGES_FROM_START
   )
     return true;
-  // The end of a list that shows must not make way for a spinner.
+  // If the end of the list is visible, load all pages, so that it isn't replaced by a spinner.
   if (currentPages.isComplete && isEndNear(currentPages.items, range)) return false;
   const anchor = scrollAnchor(currentPages.items, refetchedPages.items, range, idOf);
-  return anchor !== undefined && refetchedPages.items.length > anchor.now + last - first;
+  return anchor !== undefined && refetchedPages.items.length > anchor.newIndex + last - first;
 }
 
-/** Where the first item on the screen that is still there was before, and is now. */
+/** Returns the old and the new index of the first visible item that still exists. */
 export function scrollAnchor<T>(
   items: readonly T[],
   mergedItems: readonly T[],
   { first, last, isAtStart }: VisibleRange,
   idOf: GetId<T>,
-): { readonly before: number; readonly now: number } | undefined {
-  if (isAtStart) return mergedItems.length > 0 ? { before: 0, now: 0 } : undefined;
-  const places = new Map(mergedItems.map((item, index) => [idOf(item), index]));
-  for (let previous = first; previous <= Math.min(last, items.length - 1); previous++) {
-    const index = places.get(idOf(items[previous] as T));
-    if (index !== undefined) return { before: previous, now: index };
+): { readonly oldIndex: number; readonly newIndex: number } | undefined {
+  if (isAtStart) return mergedItems.length > 0 ? { oldIndex: 0, newIndex: 0 } : undefined;
+  const indexes = new Map(mergedItems.map((item, index) => [idOf(item), index]));
+  for (let oldIndex = first; oldIndex <= Math.min(last, items.length - 1); oldIndex++) {
+    const newIndex = indexes.get(idOf(items[oldIndex] as T));
+    if (newIndex !== undefined) return { oldIndex, newIndex };
   }
   return undefined;
 }
 
-/** The whole list by now. What is as it was stays the same object, so that nothing is drawn again for it. */
+/**
+ * Merges refetched items into the list. Unchanged items stay the same objects, so that they aren't
+ * re-rendered.
+ */
 export function mergeRefetchedItems<T>(
   items: readonly T[],
   refetchedPages: LoadedPages<T>,
   idOf: GetId<T>,
 ): readonly T[] {
-  const places = new Map(items.map((item, index) => [idOf(item), index]));
-  const placeOf = (item: T) => places.get(idOf(item)) ?? -1;
+  const indexes = new Map(items.map((item, index) => [idOf(item), index]));
+  const oldIndexOf = (item: T) => indexes.get(idOf(item)) ?? -1;
   const mergedItems = refetchedPages.items.map((item) => {
-    const previous = items[placeOf(item)];
+    const previous = items[oldIndexOf(item)];
     return previous !== undefined && equals(previous, item) ? previous : item;
   });
   if (!refetchedPages.isPartial) return mergedItems;
-  const joint = mergedItems.findIndex((item) => placeOf(item) >= 0);
-  if (joint < 0) return items;
-  const above = items.slice(0, placeOf(mergedItems[joint] as T));
-  return removeDuplicates([...above, ...mergedItems.slice(joint)], idOf);
+  const firstKnownIndex = mergedItems.findIndex((item) => oldIndexOf(item) >= 0);
+  if (firstKnownIndex < 0) return items;
+  const above = items.slice(0, oldIndexOf(mergedItems[firstKnownIndex] as T));
+  return removeDuplicates([...above, ...mergedItems.slice(firstKnownIndex)], idOf);
 }

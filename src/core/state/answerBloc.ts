@@ -3,25 +3,25 @@ import { RejectedException } from '#/core/failures/rejectedException';
 import { equals } from '#/core/records/equality';
 import { anyValue, boolean, reference } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { applyPatch, trackRequest } from '../updates/inFlightRequest';
-import type { ItemChannel, Subscriber } from '../updates/updateChannel';
+import { applyPatch, trackRequest } from '#/core/updates/inFlightRequest';
+import type { ItemChannel, Subscriber } from '#/core/updates/updateChannel';
 import { BaseFeatureBloc } from './baseFeatureBloc';
 
 export class AnswerState extends record('AnswerState', {
   value: anyValue().optional(),
   isLoading: boolean().withDefault(true),
-  /** Why the latest load has brought nothing. */
+  /** Why the latest request has failed. */
   loadFailure: reference<AppException>(),
 }) {}
 
 export interface AnswerOptions<T> {
-  /** The channel whose news change this answer. */
+  /** The channel whose updates change the value. */
   readonly updatedBy?: ItemChannel<T>;
-  /** What is known already, to show until the answer comes. */
+  /** The value until the first response arrives. */
   readonly initialData?: T;
 }
 
-/** Keeps the one answer that a page shows; `useQuery` makes it. */
+/** Fetches a value and keeps it up to date. Pages use it through `useQuery`. */
 export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   readonly #updatedBy: ItemChannel<T> | undefined;
   #request: { readonly input: I } | undefined;
@@ -35,23 +35,24 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   }
 
   /**
-   * Asks for something else: the answer to the earlier question leaves the screen at once. Whoever comes back
-   * to the same question, as in a tab, has its answer, and hears nothing of it when there is no newer one.
+   * Fetches the value for this input. If the input has changed, the old value is cleared first. If
+   * it is the same, as after a change of tabs, the old value stays until the response arrives, and
+   * errors aren't shown.
    */
-  open(input: I, { isQuiet = false } = {}): Promise<void> {
+  open(input: I, { hidesErrors = false } = {}): Promise<void> {
     const isSame = this.#request && equals(input, this.#request.input);
     if (this.#request && !isSame) this.emit(new AnswerState());
     this.#request = { input };
-    const isBack = isSame && this.state.value !== undefined;
-    return isQuiet || isBack ? this.refetch() : this.reload();
+    const isCached = isSame && this.state.value !== undefined;
+    return hidesErrors || isCached ? this.refetch() : this.reload();
   }
 
-  /** Asks again in the background: what shows stays until the new answer is there. */
+  /** Fetches the value again in the background, without showing errors. */
   readonly refetch = async (): Promise<void> => {
     const request = this.#request;
     if (!request) return;
-    const isAwaited = this.state.isLoading && this.state.value === undefined;
-    if (isAwaited) return this.#refetchValue(false);
+    const isFirstLoad = this.state.isLoading && this.state.value === undefined;
+    if (isFirstLoad) return this.#refetchValue(false);
     await this.load(() => this.#fetchOrRejection(request.input), {
       loadingField: 'isLoading',
       latestOnlyKey: 'answer',
@@ -59,7 +60,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     });
   };
 
-  /** The answer, and over it what was told of the thing until it came. */
+  /** Fetches the value, and applies newer updates on top of the response. */
   #fetch(input: I): Promise<T> {
     return trackRequest(async (inFlight) => {
       const value = await this.fetchValue(input);
@@ -70,7 +71,10 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     });
   }
 
-  /** A refusal counts as an answer: the thing may be gone, and its page has to close. */
+  /**
+   * Returns a rejection as `loadFailure`. The item may have been removed, and then its page must
+   * close.
+   */
   async #fetchOrRejection(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
     try {
       return { value: await this.#fetch(input) };
@@ -80,7 +84,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     }
   }
 
-  /** Asks again. The last answer stays meanwhile, and for good should there be no newer one. */
+  /** Fetches the value again for a user who waits for it. If that fails, the old value stays. */
   readonly reload = (): Promise<void> => this.#refetchValue(true);
 
   async #refetchValue(isUserWaiting: boolean): Promise<void> {
@@ -94,9 +98,9 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   }
 
   /**
-   * It has no `remove`: a page closes by itself when its thing is gone, since it may have removed that
-   * itself. A refused `reload` isn't reported: the user would take it for a failure of the change that has
-   * caused it.
+   * Subscribes to the channel. There is no `remove`, since pages close themselves when their item
+   * is removed. A failed `reload` isn't reported, since it would look like a failure of the user's
+   * last action.
    */
   readonly subscriber = {
     change: (id, patch) => {

@@ -25,8 +25,8 @@ class Search extends record('Search', { term: string(), password: string().secre
 class Pressed extends record('Pressed', { times: integer() }) {}
 
 class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
-  /** What each search is answered with, once the test calls it. */
-  readonly answers = new Map<string, (results: string[] | Error) => void>();
+  /** Functions that complete the pending search for a term. */
+  readonly responses = new Map<string, (results: string[] | Error) => void>();
 
   constructor() {
     super(new SearchState());
@@ -45,7 +45,7 @@ class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
 
   private search(term: string): Promise<string[]> {
     return new Promise((resolve, reject) => {
-      this.answers.set(term, (results) =>
+      this.responses.set(term, (results) =>
         (results instanceof Error ? reject : resolve)(results as never),
       );
     });
@@ -53,7 +53,7 @@ class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
 }
 
 const offline = new RemoteException(RemoteExceptionKind.noInternet);
-const refused = new RemoteException(RemoteExceptionKind.serverDefined);
+const rejected = new RemoteException(RemoteExceptionKind.serverDefined);
 const bug = new TypeError('x is undefined');
 
 const info = vi.spyOn(console, 'info');
@@ -67,28 +67,28 @@ beforeEach(() => {
   reported.mockReset();
 });
 
-function emittedBy<S extends object>(bloc: BaseFeatureBloc<S>): S[] {
+function recordStates<S extends object>(bloc: BaseFeatureBloc<S>): S[] {
   const states: S[] = [];
   bloc.states.subscribe(() => states.push(bloc.state));
   return states;
 }
 
-test('overlapping handlers change the state of the moment; an equal state is not emitted', async () => {
+test('parallel handlers all change the current state, and an equal state is not emitted', async () => {
   const bloc = new SearchBloc();
-  const states = emittedBy(bloc);
+  const states = recordStates(bloc);
   await Promise.all([1, 2, 2, 0].map((times) => bloc.add(new Pressed({ times }))));
   expect(states.map(({ presses }) => presses)).toEqual([1, 3, 5]);
 });
 
-test('logs each event without its secrets, and only logs once closed', async () => {
+test('logs events without secrets, and ignores them after closing', async () => {
   const bloc = new SearchBloc();
   const search = bloc.add(new Search({ term: 'Ann', password: 'hunter2' }));
   expect(info).toHaveBeenCalledWith('[SearchBloc] 💡 onEvent Search(term: Ann, password: •••)');
 
   bloc.close();
-  const states = emittedBy(bloc);
+  const states = recordStates(bloc);
   await bloc.add(new Pressed({ times: 1 }));
-  bloc.answers.get('Ann')?.(['Ann']);
+  bloc.responses.get('Ann')?.(['Ann']);
   await search;
   expect(states).toEqual([]);
   expect(error.mock.calls).toEqual([
@@ -96,14 +96,14 @@ test('logs each event without its secrets, and only logs once closed', async () 
   ]);
 });
 
-test('the newest load wins, whatever the older ones still answer', async () => {
+test('ignores the results of older loads', async () => {
   const bloc = new SearchBloc();
-  const states = emittedBy(bloc);
+  const states = recordStates(bloc);
   const searches = ['A', 'An', 'Ann'].map((term) => bloc.add(new Search({ term })));
-  bloc.answers.get('An')?.(refused);
-  bloc.answers.get('Ann')?.(['Ann']);
+  bloc.responses.get('An')?.(rejected);
+  bloc.responses.get('Ann')?.(['Ann']);
   await searches[2];
-  bloc.answers.get('A')?.(['Adam', 'Ann']);
+  bloc.responses.get('A')?.(['Adam', 'Ann']);
   await Promise.all(searches);
   expect(states).toEqual([
     new SearchState({ isSearching: true }),
@@ -111,54 +111,57 @@ test('the newest load wins, whatever the older ones still answer', async () => {
   ]);
 });
 
-test('a failed load keeps its failure until the next one starts', async () => {
+test('keeps the failure of a load until the next one starts', async () => {
   const bloc = new SearchBloc();
   const failed = bloc.add(new Search({ term: 'Ann' }));
-  bloc.answers.get('Ann')?.(refused);
+  bloc.responses.get('Ann')?.(rejected);
   await failed;
-  expect(bloc.state).toEqual(new SearchState({ loadFailure: refused }));
+  expect(bloc.state).toEqual(new SearchState({ loadFailure: rejected }));
   bloc.add(new Search({ term: 'Ben' }));
   expect(bloc.state).toEqual(new SearchState({ isSearching: true }));
 });
 
-test.each<[string, 'shown' | 'recorded' | 'left alone', Error, GuardOptions['reportError']]>([
-  ['a refusal', 'shown', refused, true],
-  ['a refusal that the screen tells itself', 'left alone', refused, false],
-  ['a lost connection, which only the page can repair,', 'shown', offline, false],
-  ['a lost connection that the screen can repair', 'left alone', offline, 'never'],
-  ['a programming error', 'recorded', bug, true],
-])('%s is %s after the loader and the hooks', async (_, outcome, failure, reportError) => {
-  const bloc = new SearchBloc();
-  const page = new CommonBloc();
-  bloc.commonBloc = page;
-  const steps: unknown[] = [];
-  page.states.subscribe(() => {
-    if (!page.state.appExceptionWrapper) steps.push(page.state.isLoading);
-  });
-  page.showFailure = ({ appException, exceptionCompleter }) => {
-    steps.push(appException);
-    exceptionCompleter.complete();
-  };
+test.each<[string, 'shown' | 'reported as a bug' | 'ignored', Error, GuardOptions['reportError']]>([
+  ['a rejection', 'shown', rejected, true],
+  ['a rejection with `reportError: false`', 'ignored', rejected, false],
+  ['a missing connection with `reportError: false`', 'shown', offline, false],
+  ['a missing connection with `reportError: never`', 'ignored', offline, 'never'],
+  ['a programming error', 'reported as a bug', bug, true],
+])(
+  'after the loading indicator and the callbacks, %s is %s',
+  async (_, outcome, failure, reportError) => {
+    const bloc = new SearchBloc();
+    const page = new CommonBloc();
+    bloc.commonBloc = page;
+    const steps: unknown[] = [];
+    page.states.subscribe(() => {
+      if (!page.state.appExceptionWrapper) steps.push(page.state.isLoading);
+    });
+    page.showFailure = ({ appException, exceptionCompleter }) => {
+      steps.push(appException);
+      exceptionCompleter.complete();
+    };
 
-  await bloc.runGuarded(() => Promise.reject(failure), {
-    showLoading: true,
-    reportError,
-    onStart: () => steps.push('start'),
-    onError: () => steps.push('error'),
-    onComplete: () => steps.push('complete'),
-  });
-  const shown = outcome === 'shown' ? [failure] : [];
-  expect(steps).toEqual(['start', true, false, 'error', 'complete', ...shown]);
-  expect(reported.mock.calls).toEqual(outcome === 'recorded' ? [[failure]] : []);
-});
+    await bloc.runGuarded(() => Promise.reject(failure), {
+      showLoading: true,
+      reportError,
+      onStart: () => steps.push('start'),
+      onError: () => steps.push('error'),
+      onComplete: () => steps.push('complete'),
+    });
+    const shown = outcome === 'shown' ? [failure] : [];
+    expect(steps).toEqual(['start', true, false, 'error', 'complete', ...shown]);
+    expect(reported.mock.calls).toEqual(outcome === 'reported as a bug' ? [[failure]] : []);
+  },
+);
 
-test('the run that failed ends when what was tried again has ended', async () => {
+test('a failed run resolves when its retries have finished', async () => {
   const bloc = new SearchBloc();
   const page = new CommonBloc();
   bloc.commonBloc = page;
   const queue = new FailureQueue(async ({ doOnRetry }) => doOnRetry?.());
   queue.watch(page);
-  const outcomes = [refused, offline, undefined];
+  const outcomes = [rejected, offline, undefined];
   await bloc.runGuarded(async () => {
     const failure = outcomes.shift();
     if (failure) throw failure;
@@ -168,7 +171,7 @@ test('the run that failed ends when what was tried again has ended', async () =>
   expect(bloc.state.presses).toBe(1);
 });
 
-test('what may have been done is tried again only by work that is remembered', async () => {
+test('offers a retry after a lost response only for submissions of the outbox', async () => {
   const page = new CommonBloc();
   const failed = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
   const offers: boolean[] = [];
@@ -182,19 +185,19 @@ test('what may have been done is tried again only by work that is remembered', a
   expect(offers).toEqual([true, false]);
 });
 
-test('however many runs fail together, the user answers each kind of failure once', async () => {
+test('shows one message for equal failures, and retries all of them', async () => {
   const page = new CommonBloc();
   const pages = [page, new CommonBloc()];
   const shown: unknown[] = [];
   const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
     shown.push(appException);
     await sleep(0);
-    if (appException !== refused) await doOnRetry?.();
+    if (appException !== rejected) await doOnRetry?.();
   });
   for (const commonBloc of pages) queue.watch(commonBloc);
   const late = new RemoteException(RemoteExceptionKind.timeout);
   const retried: unknown[] = [];
-  const reports = [offline, refused, late, refused, offline].map((failure, index) =>
+  const reports = [offline, rejected, late, rejected, offline].map((failure, index) =>
     pages[index % 2]?.reportException({
       appException: failure,
       doOnRetry: async () => void retried.push(failure),
@@ -202,16 +205,16 @@ test('however many runs fail together, the user answers each kind of failure onc
     }),
   );
   await Promise.all(reports);
-  expect(shown).toEqual([offline, refused]);
+  expect(shown).toEqual([offline, rejected]);
   expect(retried).toEqual([offline, late, offline]);
 
-  // What fails once the last message has closed is told as well.
+  // A failure after the last message has closed is shown too.
   await sleep(0);
-  await page.reportException({ appException: refused, doOnRetry: undefined, isUserWaiting: true });
-  expect(shown).toEqual([offline, refused, refused]);
+  await page.reportException({ appException: rejected, doOnRetry: undefined, isUserWaiting: true });
+  expect(shown).toEqual([offline, rejected, rejected]);
 });
 
-test('a closed page still tells what the user was waiting for, by its name, and nothing else', async () => {
+test('after a page has closed, only reports the failure of an action that the user was waiting for', async () => {
   const bloc = new SearchBloc();
   const page = new CommonBloc();
   page.title = 'Search';
@@ -224,14 +227,14 @@ test('a closed page still tells what the user was waiting for, by its name, and 
     await sleep(0);
     throw failure;
   };
-  const decision = bloc.runGuarded(fail(refused), { showLoading: true });
+  const decision = bloc.runGuarded(fail(rejected), { showLoading: true });
   const background = bloc.runGuarded(fail(offline));
   page.close();
   await Promise.all([decision, background]);
-  expect(shown).toEqual([['Search', refused]]);
+  expect(shown).toEqual([['Search', rejected]]);
 });
 
-test('the loader shows from the first of several runs to the last', async () => {
+test('shows the loading indicator until the last of several actions has finished', async () => {
   const page = new CommonBloc();
   const shows = (change: 'showLoading' | 'hideLoading') => {
     page[change]();

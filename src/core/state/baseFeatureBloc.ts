@@ -5,26 +5,26 @@ import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { type FailureReporter, type GuardOptions, runGuarded } from './runGuarded';
 
-/** The fields of a state that change; the others stay as they are at that moment. */
+/** New values for some fields of a state. */
 type StateChanges<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
 type BooleanField<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 
 type CopyableState<S> = { copyWith(changes: object): S };
 
 interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
-  /** The field that is true while the load runs. */
+  /** The field that is `true` while the task runs. */
   readonly loadingField?: BooleanField<S>;
-  /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
+  /** Of all tasks with the same key, only the latest may change the state. */
   readonly latestOnlyKey?: string;
   /**
-   * For a load in the background: what shows stays until the answer is there, and neither a loader nor a
-   * failure is shown.
+   * Whether the old state stays visible until the task succeeds, without a loading indicator or
+   * errors.
    */
   readonly isInBackground?: boolean;
 }
 
 /**
- * Keeps what a screen shows: events go in, immutable states come out.
+ * Holds the state of a page. Views add events, and handlers emit new immutable states:
  *
  *     export class CounterBloc extends BaseFeatureBloc<CounterState, CounterPressed | HistoryOpened> {
  *       constructor() {
@@ -36,15 +36,17 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
  *       }
  *     }
  *
- * A view reads states (`useBloc`) and adds events. All else is for the handlers, which may stand in files of
- * their own.
+ * Views only use `useBloc` and `add`. All other members are for the handlers, which may be in
+ * separate files.
  */
 export abstract class BaseFeatureBloc<
   S extends object,
   E extends object = never,
 > extends TypeNamed {
   readonly states: Observable<S>;
-  /** The page that shows this holder's loader and failures; set by the code that makes the holder. */
+  /**
+   * The page that shows the loading indicator and the errors of this bloc. `useOwnedBloc` sets it.
+   */
   commonBloc: FailureReporter | undefined;
   readonly #handlers = new Map<unknown, (event: never) => unknown>();
   readonly #latestLoads = new Map<string, object>();
@@ -63,7 +65,10 @@ export abstract class BaseFeatureBloc<
     return this.#isClosed;
   }
 
-  /** Declares the handler of an event. It starts at once, and its runs may overlap. */
+  /**
+   * Registers the handler of an event. Handlers start immediately, so several may run at the same
+   * time.
+   */
   on<Handled extends E>(
     type: new (...args: never[]) => Handled,
     handle: (event: Handled) => unknown,
@@ -71,7 +76,7 @@ export abstract class BaseFeatureBloc<
     this.#handlers.set(type, handle);
   }
 
-  /** Hands an event to its handler and ends with it. What the handler lets fail, the page shows. */
+  /** Runs the handler of an event, and waits for it. The page shows its errors. */
   async add(event: E): Promise<void> {
     if (this.#isClosed) {
       return AppLogger.error(`Cannot add new event ${event} because ${this.name} was closed`);
@@ -82,7 +87,7 @@ export abstract class BaseFeatureBloc<
     await this.runGuarded(() => handle(event as never));
   }
 
-  /** Changes fields of the current state, or replaces it as a whole. An equal state is not emitted. */
+  /** Changes some fields of the current state, or replaces it. An equal state is not emitted. */
   emit(next: StateChanges<S> | NoInfer<S>): void {
     if (this.#isClosed) return;
     const state = isPlainObject(next)
@@ -91,28 +96,34 @@ export abstract class BaseFeatureBloc<
     if (!equals(this.state, state)) this.states.set(state);
   }
 
-  /** Runs work with the page's way to show a failure and try again, and with its loader where asked for. */
+  /**
+   * Runs an action. The page shows its errors with a retry button, and a loading indicator if
+   * requested.
+   */
   runGuarded(action: () => unknown, options: GuardOptions = {}): Promise<void> {
     return runGuarded(this, action, options);
   }
 
   /**
-   * Runs work that answers with changes to the state, for what the screen shows in place. A failure
-   * goes into `loadFailure`, or to the page where the state has no such field.
+   * Runs a task and emits the changes that it returns. An error is emitted as `loadFailure`, or
+   * shown by the page if the state has no such field.
    */
   load(task: () => Promise<StateChanges<S>>, options: LoadOptions<S> = {}): Promise<void> {
     const { loadingField, latestOnlyKey, isInBackground, ...guard } = options;
     const run = {};
     if (latestOnlyKey) this.#latestLoads.set(latestOnlyKey, run);
-    const emit = (changes: object, isBusy: boolean) => {
+    const emit = (changes: object, isLoading: boolean) => {
       if (latestOnlyKey && this.#latestLoads.get(latestOnlyKey) !== run) return;
-      this.emit({ ...changes, ...(loadingField && { [loadingField]: isBusy }) } as StateChanges<S>);
+      this.emit({
+        ...changes,
+        ...(loadingField && { [loadingField]: isLoading }),
+      } as StateChanges<S>);
     };
     const hasFailure = 'loadFailure' in this.state;
     if (isInBackground) {
-      const mended = hasFailure && loadingField ? { loadFailure: undefined } : {};
-      const show = async () => emit({ ...mended, ...((await task()) as object) }, false);
-      return this.runGuarded(show, { reportError: 'never', onError: () => emit({}, false) });
+      const clearedFailure = hasFailure && loadingField ? { loadFailure: undefined } : {};
+      const action = async () => emit({ ...clearedFailure, ...((await task()) as object) }, false);
+      return this.runGuarded(action, { reportError: 'never', onError: () => emit({}, false) });
     }
     return this.runGuarded(async () => emit((await task()) as object, false), {
       reportError: hasFailure ? 'never' : true,

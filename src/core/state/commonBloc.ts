@@ -6,9 +6,9 @@ import { PageRefetcher } from './pageRefetcher';
 import type { FailureReport } from './runGuarded';
 
 class CommonState extends record('CommonState', {
-  /** The latest failure that the page is to show. */
+  /** The latest reported failure. */
   appExceptionWrapper: reference<AppExceptionWrapper>(),
-  /** How many runs that show the loader have not ended yet. */
+  /** The number of running actions that show the loading indicator. */
   loadingCount: integer(),
   isLoading: boolean(),
 }) {}
@@ -21,18 +21,18 @@ class ExceptionEmitted extends record('ExceptionEmitted', {
   appExceptionWrapper: reference<AppExceptionWrapper>(),
 }) {}
 
-/** What the holders of one page tell it: that work runs, and what went wrong. */
+/** The state of a page that all its blocs share: its loading indicator, errors and refetches. */
 export class CommonBloc extends BaseFeatureBloc<
   CommonState,
   LoadingVisibilityEmitted | ExceptionEmitted
 > {
-  /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
-  showFailure: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
-  /** What the user calls the page. */
+  /** Shows a failure to the user. `FailureQueue` sets it. */
+  showFailure: ((wrapper: AppExceptionWrapper, isUserWaiting: boolean) => void) | undefined;
+  /** The title of the page. */
   title = '';
-  /** Loads again what the page shows when the user comes back to it. */
+  /** Refetches the data of the page when it is shown again. */
   readonly refetcher = new PageRefetcher();
-  /** Retries the parts of the page that have failed and say so in place. */
+  /** Retry functions of the parts of the page that show their errors in place. */
   readonly #retries = new Set<() => void>();
 
   constructor() {
@@ -40,11 +40,11 @@ export class CommonBloc extends BaseFeatureBloc<
     this.commonBloc = this;
 
     this.on(LoadingVisibilityEmitted, ({ isLoading }) => {
-      const previous = this.state.loadingCount;
-      const isEdge = isLoading ? previous === 0 : previous === 1;
+      const count = this.state.loadingCount;
+      const isFirstOrLast = isLoading ? count === 0 : count === 1;
       this.emit({
-        loadingCount: previous + (isLoading ? 1 : -1),
-        isLoading: isEdge ? isLoading : previous >= 1 && this.state.isLoading,
+        loadingCount: count + (isLoading ? 1 : -1),
+        isLoading: isFirstOrLast ? isLoading : count >= 1 && this.state.isLoading,
       });
     });
     this.on(ExceptionEmitted, ({ appExceptionWrapper }) => this.emit({ appExceptionWrapper }));
@@ -58,8 +58,8 @@ export class CommonBloc extends BaseFeatureBloc<
     if (!this.isClosed) void this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
-  /** Returns a function that takes the offer back. */
-  offerRetry(retry: () => void): () => void {
+  /** Registers a retry function. Returns a function that removes it. */
+  addRetry(retry: () => void): () => void {
     this.#retries.add(retry);
     return () => this.#retries.delete(retry);
   }
@@ -69,8 +69,9 @@ export class CommonBloc extends BaseFeatureBloc<
   }
 
   /**
-   * Ends when the user has answered. Once the page has closed, only what the user was waiting for is
-   * still told, such as a decision that closed its sheet.
+   * Shows a failure, and resolves when the user closes the message. After the page has closed, only
+   * failures that the user is waiting for are shown, such as that of a decision whose sheet has
+   * closed.
    */
   reportException({
     appException,
@@ -80,7 +81,7 @@ export class CommonBloc extends BaseFeatureBloc<
   }: FailureReport): Promise<void> {
     return new Promise((resolve) => {
       if (!this.showFailure || (this.isClosed && !isUserWaiting)) return resolve();
-      // The user is doing something else by now.
+      // Name the page, since the user is on another one.
       if (this.isClosed) appException.subject ||= this.title;
       const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
       const wrapper = new AppExceptionWrapper(

@@ -8,38 +8,42 @@ import type { CommonBloc } from './commonBloc';
 interface QueuedFailure {
   readonly page: CommonBloc;
   readonly wrapper: AppExceptionWrapper;
-  readonly isAwaited: boolean;
+  readonly isUserWaiting: boolean;
   readonly isAppWide: boolean;
 }
 
 /**
- * Lets the user answer one failure at a time, however many runs failed together: those that failed
- * alike share a message and its answer. One queue serves the whole app, each page has it `watch` its
- * `CommonBloc`. `show` ends when the message has closed; "Try Again" calls the wrapper's `doOnRetry`.
+ * Shows one error message at a time, for the whole app. Equal failures share a message: "Try Again"
+ * then retries all of them. Every page registers its `CommonBloc` with `watch`.
  */
 export class FailureQueue {
   #queue: readonly QueuedFailure[] = [];
   #isShowing = false;
 
   constructor(
-    /** @param isLate whether the user has left the page where it failed */
-    private readonly show: (wrapper: AppExceptionWrapper, isLate: boolean) => Promise<unknown>,
-    /** Who is signed in; empty before. */
+    /**
+     * Shows a message and resolves when it has closed. It must offer the actions of the wrapper.
+     */
+    private readonly show: (
+      wrapper: AppExceptionWrapper,
+      isPageClosed: boolean,
+    ) => Promise<unknown>,
+    /** Returns the id of the signed-in user, or an empty string. */
     private readonly user: () => string = () => '',
   ) {}
 
   /**
-   * Shows what the holders of this page report.
+   * Shows the failures of this page.
    * @param isAppWide whether it belongs to the app itself instead of a page
    */
   watch(page: CommonBloc, isAppWide = false): void {
     const owner = this.user();
-    page.showFailure = (wrapper, isAwaited) => {
+    page.showFailure = (wrapper, isUserWaiting) => {
       const currentUser = this.user();
-      // What one user has done is not told to the next.
+      // Another user has signed in, who must not see this failure.
       if (owner && currentUser && currentUser !== owner)
         return wrapper.exceptionCompleter.complete();
-      this.#queue = [...this.#queue, { page, wrapper, isAwaited, isAppWide }];
+      this.#queue = [...this.#queue, { page, wrapper, isUserWaiting, isAppWide }];
       if (!this.#isShowing) void this.#showAll();
     };
   }
@@ -50,35 +54,41 @@ export class FailureQueue {
     this.#isShowing = false;
   }
 
-  /** Failures of a closed page are dropped, unless the user still waits for that work. */
+  /**
+   * Returns the next failure. Drops those of closed pages, unless the user is waiting for the
+   * result.
+   */
   #next(): QueuedFailure | undefined {
-    const isOver = ({ page, isAwaited }: QueuedFailure) => page.isClosed && !isAwaited;
-    for (const { wrapper } of this.#queue.filter(isOver)) wrapper.exceptionCompleter.complete();
-    this.#queue = this.#queue.filter((failure) => !isOver(failure));
+    const isObsolete = ({ page, isUserWaiting }: QueuedFailure) => page.isClosed && !isUserWaiting;
+    for (const { wrapper } of this.#queue.filter(isObsolete)) wrapper.exceptionCompleter.complete();
+    this.#queue = this.#queue.filter((failure) => !isObsolete(failure));
     return this.#queue[0];
   }
 
   async #showOne({ page, wrapper, isAppWide }: QueuedFailure): Promise<void> {
-    const { appException, doOnRetry, doAnyway } = wrapper;
-    let isAnswered = false;
-    // The first answer counts. What fails again after it is a new failure, even while this message is still
-    // closing, so this doesn't wait for what is tried again.
-    const response = (action?: (wrapper: AppExceptionWrapper) => unknown) => {
-      if (isAnswered) return;
-      isAnswered = true;
+    const { appException, doOnRetry, sendAnyway } = wrapper;
+    let isClosed = false;
+    // Doesn't wait for the retry. If that fails, it is a new failure, even while this message is
+    // closing.
+    const closeWith = (action?: (wrapper: AppExceptionWrapper) => unknown) => {
+      if (isClosed) return;
+      isClosed = true;
       for (const { wrapper } of this.#takeSameFailures(appException)) {
         action?.(wrapper);
         wrapper.exceptionCompleter.complete();
       }
     };
-    const tryAgain = async () => response((wrapper) => wrapper.doOnRetry?.());
-    const sendAnyway = async () => response((wrapper) => wrapper.doAnyway?.());
-    const complete = () => response();
+    const retryAll = async () => closeWith((wrapper) => wrapper.doOnRetry?.());
+    const sendAllAnyway = async () => closeWith((wrapper) => wrapper.sendAnyway?.());
+    const complete = () => closeWith();
     try {
-      const options = doOnRetry && tryAgain;
-      const anyway = doAnyway && sendAnyway;
-      const answerable = new AppExceptionWrapper(appException, { complete }, options, anyway);
-      await this.show(answerable, isAppWide || page.isClosed);
+      const combined = new AppExceptionWrapper(
+        appException,
+        { complete },
+        doOnRetry && retryAll,
+        sendAnyway && sendAllAnyway,
+      );
+      await this.show(combined, isAppWide || page.isClosed);
     } catch (error) {
       reportBug(error);
     }

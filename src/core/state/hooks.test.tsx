@@ -27,43 +27,43 @@ vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 const root = createRoot(document.body);
 afterEach(() => act(() => root.render(null)));
 
-function Names({ bloc, drawn }: { bloc: GroupBloc; drawn: string[] }) {
+function Names({ bloc, rendered }: { bloc: GroupBloc; rendered: string[] }) {
   const { first, count } = useBloc(bloc, ({ names }) => ({ first: names[0], count: names.length }));
-  drawn.push(`${first} of ${count}`);
+  rendered.push(`${first} of ${count}`);
   return null;
 }
 
-test('a view renders again only when what it selected changes', () => {
+test('a component re-renders only when the selected part changes', () => {
   const bloc = new GroupBloc();
-  const drawn: string[] = [];
-  act(() => root.render(<Names bloc={bloc} drawn={drawn} />));
+  const rendered: string[] = [];
+  act(() => root.render(<Names bloc={bloc} rendered={rendered} />));
   act(() => bloc.emit({ visits: 1 }));
   act(() => bloc.emit({ names: ['Chess'], visits: 2 }));
   act(() => bloc.emit({ names: ['Chess'], visits: 3 }));
-  expect(drawn).toEqual(['undefined of 0', 'Chess of 1']);
+  expect(rendered).toEqual(['undefined of 0', 'Chess of 1']);
 });
 
-function Groups({ made }: { readonly title: string; readonly made: Set<GroupBloc> }) {
-  made.add(useOwnedBloc(() => new GroupBloc()));
+function Groups({ blocs }: { readonly title: string; readonly blocs: Set<GroupBloc> }) {
+  blocs.add(useOwnedBloc(() => new GroupBloc()));
   return null;
 }
 
-test('a holder lives as long as its view, and tells its page', async () => {
+test('creates one bloc per component, connects it to the page and closes it on unmount', async () => {
   const page = new CommonBloc();
-  const made = new Set<GroupBloc>();
+  const blocs = new Set<GroupBloc>();
   const show = async (title?: string) => {
-    const groups = title && <Groups title={title} made={made} />;
+    const groups = title && <Groups title={title} blocs={blocs} />;
     const content = <CommonBlocContext value={page}>{groups}</CommonBlocContext>;
     await act(async () => root.render(<StrictMode>{content}</StrictMode>));
   };
 
   await show('Groups');
-  const [bloc] = made;
+  const [bloc] = blocs;
   await show('Gruppen');
   expect([bloc?.commonBloc, bloc?.isClosed]).toEqual([page, false]);
 
   await show();
-  expect([made.size, bloc?.isClosed]).toEqual([1, true]);
+  expect([blocs.size, bloc?.isClosed]).toEqual([1, true]);
 });
 
 function Search({ shown }: { shown: SearchText[] }) {
@@ -82,7 +82,7 @@ function HiddenList({ load, found }: HiddenListProps) {
   return null;
 }
 
-test('a list that has failed out of sight comes with what is tried again', async () => {
+test('retries a failed list that is not rendered together with its page', async () => {
   const page = new CommonBloc();
   const load = vi.fn(async () => ['Chess']);
   load.mockRejectedValueOnce(new RemoteException(RemoteExceptionKind.noInternet));
@@ -108,7 +108,7 @@ function Tab({ load, isShown, found }: TabProps) {
   return null;
 }
 
-test('a tab that the user comes back to without a network has what it had, and says nothing', async () => {
+test('a tab keeps its data without an error message if the user returns to it offline', async () => {
   const page = new CommonBloc();
   const report = vi.spyOn(page, 'reportException');
   const load = vi.fn(async () => ['Chess']);
@@ -126,7 +126,7 @@ test('a tab that the user comes back to without a network has what it had, and s
   expect(report).not.toHaveBeenCalled();
 });
 
-function Answer({
+function QueryUser({
   load,
   isFetchedOnce,
 }: Pick<TabProps, 'load'> & { readonly isFetchedOnce: boolean }) {
@@ -135,12 +135,12 @@ function Answer({
 }
 
 test.each([
-  ['its latest answer', false, 2],
-  ['what is asked only once as it was', true, 1],
-])('a user who comes back to a page finds %s', async (_, isAskedOnce, times) => {
+  ['refetches a query', false, 2],
+  ['does not refetch a query with `isFetchedOnce`', true, 1],
+])('a page that is shown again %s', async (_, isFetchedOnce, times) => {
   const page = new CommonBloc();
   const load = vi.fn(async () => ['Chess']);
-  const view = <Answer load={load} isFetchedOnce={isAskedOnce} />;
+  const view = <QueryUser load={load} isFetchedOnce={isFetchedOnce} />;
   await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   await act(async () => page.refetcher.markStale());
   expect(load).toHaveBeenCalledTimes(times);
@@ -150,22 +150,22 @@ type LongList = PaginationHelper<number, undefined>;
 
 interface ListOfNumbersProps {
   readonly load: (request: { readonly offset: number }) => Promise<readonly number[]>;
-  readonly onMade: (list: LongList) => void;
+  readonly onCreate: (list: LongList) => void;
 }
 
-function ListOfNumbers({ load, onMade }: ListOfNumbersProps) {
-  onMade(usePagedQuery(load, undefined));
+function ListOfNumbers({ load, onCreate }: ListOfNumbersProps) {
+  onCreate(usePagedQuery(load, undefined));
   return null;
 }
 
-test('a list that was just looked at far from its start is not asked for again after a sheet', async () => {
+test('does not refetch a list that was just partially refetched after a popup has closed', async () => {
   vi.useFakeTimers();
   const page = new CommonBloc();
   const load = vi.fn(async ({ offset }) =>
     Array.from({ length: 10 }, (_, index) => offset + index),
   );
-  const list = await new Promise<LongList>((onMade) => {
-    const view = <ListOfNumbers load={load} onMade={onMade} />;
+  const list = await new Promise<LongList>((onCreate) => {
+    const view = <ListOfNumbers load={load} onCreate={onCreate} />;
     act(() => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   });
   await list.waitForPendingPage();
@@ -185,12 +185,15 @@ test.each([
   [' Li ', ''],
   [' Lin ', 'Lin'],
   ['王伟', '王伟'],
-])('where three letters are wanted, "%s" looks for "%s"', async (typed, term) => {
-  vi.useFakeTimers();
-  const shown: SearchText[] = [];
-  await act(async () => root.render(<Search shown={shown} />));
-  await act(async () => shown[0]?.setInputText(typed));
-  await act(async () => vi.runAllTimers());
-  expect(shown[0]?.term).toBe(term);
-  vi.useRealTimers();
-});
+])(
+  'with a minimum of three characters, the text "%s" leads to the search term "%s"',
+  async (typed, term) => {
+    vi.useFakeTimers();
+    const shown: SearchText[] = [];
+    await act(async () => root.render(<Search shown={shown} />));
+    await act(async () => shown[0]?.setInputText(typed));
+    await act(async () => vi.runAllTimers());
+    expect(shown[0]?.term).toBe(term);
+    vi.useRealTimers();
+  },
+);

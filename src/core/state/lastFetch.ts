@@ -1,9 +1,9 @@
-import { nextTimestamp } from '../updates/logicalClock';
+import { nextTimestamp } from '#/core/updates/logicalClock';
 
-/** Remembers when a page has last loaded one of its parts. */
+/** Records when a part of a page was last fetched. */
 export class LastFetch {
   #sentAt = nextTimestamp();
-  #time = Date.now();
+  #lastResponseAt = Date.now();
   #inFlightCount = 0;
 
   get sentAt(): number {
@@ -14,18 +14,18 @@ export class LastFetch {
     return this.#inFlightCount > 0;
   }
 
-  /** In milliseconds; infinite after a failure. */
+  /** Milliseconds since the last response. `Infinity` after a failure. */
   get age(): number {
-    return Date.now() - this.#time;
+    return Date.now() - this.#lastResponseAt;
   }
 
-  /** Takes note of a load, so that it isn't repeated when the user comes back right after it. */
+  /** Records a request, so that it isn't repeated if the page is shown again shortly afterwards. */
   async track<T>(response: Promise<T>): Promise<T> {
     this.#sentAt = nextTimestamp();
     this.#inFlightCount += 1;
     try {
       const value = await response;
-      this.#time = Date.now();
+      this.#lastResponseAt = Date.now();
       return value;
     } catch (error) {
       this.markStale();
@@ -35,8 +35,8 @@ export class LastFetch {
     }
   }
 
-  /** Has the part loaded again when the user comes back, however short they were away. */
+  /** Makes sure that the data is refetched when the page is shown again. */
   markStale(): void {
-    this.#time = Number.NEGATIVE_INFINITY;
+    this.#lastResponseAt = Number.NEGATIVE_INFINITY;
   }
 }

@@ -1,14 +1,14 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectivity } from '#/core/device';
-import { recordMutation } from '../updates/logicalClock';
+import { recordMutation } from '#/core/updates/logicalClock';
 import { LastFetch } from './lastFetch';
 import { PageRefetcher, refetchAllPages } from './pageRefetcher';
 
-let tellNetwork: (kind: 'wifi' | 'none') => void;
+let changeNetwork: (kind: 'wifi' | 'none') => void;
 const openPages: (() => void)[] = [];
 
-/** A page that has asked for one thing, and how often it has done so again. */
+/** Opens a page with one query, whose refetches are counted. */
 function openPage() {
   const page = new PageRefetcher();
   const lastFetch = new LastFetch();
@@ -18,8 +18,8 @@ function openPage() {
   return { page, lastFetch, refetch };
 }
 
-const showApp = (isShown: boolean) => {
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isShown);
+const setAppVisible = (isVisible: boolean) => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isVisible);
   document.dispatchEvent(new Event('visibilitychange'));
 };
 
@@ -30,7 +30,7 @@ beforeEach(() => {
     kind: async () => 'wifi',
     isReachable: async () => true,
     onChange(listener) {
-      tellNetwork = listener;
+      changeNetwork = listener;
       return () => {};
     },
   });
@@ -39,20 +39,20 @@ beforeEach(() => {
 type Page = ReturnType<typeof openPage>;
 const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000);
 const cover = ({ page }: Page, ...covers: ('page' | 'popup' | undefined)[]) => {
-  for (const each of covers) page.setCover(each);
+  for (const kind of covers) page.setCover(kind);
 };
 
 test.each<[string, times: number, (opened: Page) => unknown]>([
-  ['a page above it has closed', 1, (opened) => cover(opened, 'page', undefined)],
-  ['a page above is still there', 0, (opened) => cover(opened, 'page')],
-  ['a sheet of a moment has closed', 0, (opened) => cover(opened, 'popup', undefined)],
+  ['the page above has closed', 1, (opened) => cover(opened, 'page', undefined)],
+  ['another page still covers it', 0, (opened) => cover(opened, 'page')],
+  ['a popup has closed after a moment', 0, (opened) => cover(opened, 'popup', undefined)],
   [
-    'a page above that sheet has closed',
+    'a popup and a page above it have closed',
     1,
     (opened) => cover(opened, 'popup', 'page', 'popup', undefined),
   ],
   [
-    'a sheet has closed in which something was changed',
+    'the user has changed something in a popup',
     1,
     (opened) => {
       cover(opened, 'popup');
@@ -61,7 +61,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     },
   ],
   [
-    'a sheet has closed that was open for long',
+    'a popup has closed after a minute',
     1,
     async (opened) => {
       cover(opened, 'popup');
@@ -69,22 +69,26 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
       cover(opened, undefined);
     },
   ],
-  ['the app is in sight again', 1, () => [false, true].map(showApp)],
-  ['the network is back', 1, () => (['none', 'wifi'] as const).map((kind) => tellNetwork(kind))],
-  ['everything is to be fetched again', 1, refetchAllPages],
+  ['the app resumes', 1, () => [false, true].map(setAppVisible)],
   [
-    'it was covered while the user was away, and is on top again',
+    'the device reconnects',
+    1,
+    () => (['none', 'wifi'] as const).map((kind) => changeNetwork(kind)),
+  ],
+  ['`refetchAllPages` is called', 1, refetchAllPages],
+  [
+    'it was covered when the app resumed, and is visible again',
     1,
     (opened) => {
       cover(opened, 'page');
-      showApp(false);
-      showApp(true);
-      tellNetwork('wifi');
+      setAppVisible(false);
+      setAppVisible(true);
+      changeNetwork('wifi');
       cover(opened, undefined);
     },
   ],
   [
-    'the answer came while another page lay above it',
+    'the data was loaded while another page covered it',
     0,
     async (opened) => {
       cover(opened, 'page');
@@ -93,7 +97,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     },
   ],
   [
-    'it has failed meanwhile',
+    'a request has failed while another page covered it',
     1,
     async (opened) => {
       cover(opened, 'page');
@@ -102,7 +106,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     },
   ],
   [
-    'the answer is still on its way',
+    'a request is still in flight',
     0,
     (opened) => {
       void opened.lastFetch.track(new Promise(() => {}));
@@ -110,7 +114,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     },
   ],
   [
-    'that answer was asked for before the user changed something',
+    'the request in flight was sent before the user changed something',
     1,
     (opened) => {
       void opened.lastFetch.track(new Promise(() => {}));
@@ -118,26 +122,26 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
       cover(opened, 'page', undefined);
     },
   ],
-])('when %s, a page asks again %i times', async (_, times, happen) => {
+])('when %s, a page refetches its data %i times', async (_, times, simulate) => {
   const opened = openPage();
-  await happen(opened);
+  await simulate(opened);
   await minutes(0);
   expect(opened.refetch).toHaveBeenCalledTimes(times);
 });
 
-test('nothing is asked for before the page has moved in, and all that came together only once', async () => {
+test('refetches once, after the page transition, even for several reasons', async () => {
   const { page, refetch } = openPage();
-  let arrive = () => {};
+  let endTransition = () => {};
   page.waitForTransitions = () =>
     new Promise<void>((resolve) => {
-      arrive = resolve;
+      endTransition = resolve;
     });
   page.setCover('page');
   page.setCover(undefined);
   refetchAllPages();
   await minutes(0);
   expect(refetch).not.toHaveBeenCalled();
-  arrive();
+  endTransition();
   await minutes(0);
   expect(refetch).toHaveBeenCalledOnce();
 });

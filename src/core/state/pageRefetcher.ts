@@ -1,46 +1,46 @@
-import { lastMutationAt, nextTimestamp } from '../updates/logicalClock';
+import { lastMutationAt, nextTimestamp } from '#/core/updates/logicalClock';
 import type { LastFetch } from './lastFetch';
 import { onResume } from './useResume';
 
 /** What covers a page: another page, or only a sheet or a dialog. */
 export type CoverKind = 'page' | 'popup';
 
-/** How long an answer counts as current, in milliseconds, unless the user has been away. */
+/** Milliseconds for which data counts as fresh after a popup has closed. */
 const FRESH_MS = 30_000;
 
+/** The time during which a page was covered, or the app was in the background. */
 interface CoveredPeriod {
-  /** What was asked for before it is out of date. */
+  /** Data that was requested before this time is stale. */
   readonly since: number;
-  /** Only a sheet was open: nothing is out of date unless something was changed in it. */
+  /** Whether the page was covered only by popups. Then its data is only stale after a mutation. */
   readonly isPopupOnly: boolean;
 }
 
 const openPageRefetchers = new Set<PageRefetcher>();
 
-/** Loads everything on all open pages again, on covered ones once the user comes back to them. */
+/** Refetches the data of all open pages. Covered pages do this when they are shown again. */
 export function refetchAllPages(): void {
   for (const page of [...openPageRefetchers]) page.markStale();
 }
 
 /**
- * Keeps a page up to date. It knows everything that the page loads (`useRefetch`), and loads it again in
- * the background when the page is back on top, the app back in sight, or the network back. A page out of
- * sight only notes that it is out of date.
+ * Refetches the stale data of a page in the background when the page is shown again, and when the
+ * app resumes or reconnects. All queries of the page register with `add`.
  */
 export class PageRefetcher {
-  /** Ends when the pages and sheets are in their places: nothing is asked for while they move. */
+  /** Waits for the end of page transitions. Data is refetched only afterwards. */
   waitForTransitions: () => Promise<unknown> = async () => {};
   readonly #fetches = new Map<LastFetch, () => unknown>();
   #cover: CoverKind | undefined;
   #coveredPeriod: CoveredPeriod | undefined;
 
-  /** Adds something that the page loads, and how to load it again. Returns a function that takes it out. */
+  /** Registers a query of the page. Returns a function that removes it. */
   add(lastFetch: LastFetch, refetch: () => unknown): () => void {
     this.#fetches.set(lastFetch, refetch);
     return () => this.#fetches.delete(lastFetch);
   }
 
-  /** The page is open from now on, until the returned function is called. */
+  /** Must be called when the page opens. The returned function must be called when it closes. */
   open(): () => void {
     openPageRefetchers.add(this);
     const stop = onResume(() => this.markStale());
@@ -50,7 +50,10 @@ export class PageRefetcher {
     };
   }
 
-  /** What has opened above the page, or that it is on top again. */
+  /**
+   * Must be called when a page or popup covers this page, and with `undefined` when it is visible
+   * again.
+   */
   setCover(cover: CoverKind | undefined): void {
     if (cover === this.#cover) return;
     this.#cover = cover;
@@ -58,7 +61,7 @@ export class PageRefetcher {
     else void this.#refetchStale();
   }
 
-  /** All that it shows may be out of date. */
+  /** Refetches all data of the page, once it is visible. */
   markStale(): void {
     this.#coveredPeriod = { since: nextTimestamp(), isPopupOnly: false };
     void this.#refetchStale();
@@ -66,21 +69,23 @@ export class PageRefetcher {
 
   async #refetchStale(): Promise<void> {
     await this.waitForTransitions();
-    const absence = this.#coveredPeriod;
-    if (!absence || this.#cover || document.hidden) return;
+    const period = this.#coveredPeriod;
+    if (!period || this.#cover || document.hidden) return;
     this.#coveredPeriod = undefined;
-    const outdated = [...this.#fetches].filter(([lastFetch]) => !isFresh(lastFetch, absence));
-    for (const [, refetch] of outdated) refetch();
+    const stale = [...this.#fetches].filter(([lastFetch]) => !isFresh(lastFetch, period));
+    for (const [, refetch] of stale) refetch();
   }
 
-  /** From the first moment on: a sheet may have opened before the page above it. */
-  #startCoveredPeriod(isBrief: boolean): void {
-    const { since = nextTimestamp(), isPopupOnly: wasBrief = true } = this.#coveredPeriod ?? {};
-    this.#coveredPeriod = { since, isPopupOnly: isBrief && wasBrief };
+  /**
+   * Starts a period, or extends the current one: a popup may open first, and then a page above it.
+   */
+  #startCoveredPeriod(isPopup: boolean): void {
+    const { since = nextTimestamp(), isPopupOnly = true } = this.#coveredPeriod ?? {};
+    this.#coveredPeriod = { since, isPopupOnly: isPopupOnly && isPopup };
   }
 }
 
-/** An answer that is on its way, or has only just come, is not asked for again. */
+/** Whether the data is fresh, or is already being fetched. */
 function isFresh(lastFetch: LastFetch, { since, isPopupOnly }: CoveredPeriod): boolean {
   const lastMutation = lastMutationAt();
   if (lastFetch.isInFlight) return lastFetch.sentAt > lastMutation;

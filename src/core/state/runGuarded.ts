@@ -6,57 +6,57 @@ import {
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { toAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
-import { reportBug } from '../logging/reportBug';
+import { reportBug } from '#/core/logging/reportBug';
 
 export interface GuardOptions {
-  /** Runs first, before the loader shows. */
+  /** Runs before the action and its loading indicator. */
   readonly onStart?: () => unknown;
-  /** Gets the failure: the place to keep it in the state or to tell the user in the screen's own way. */
+  /** Receives the failure, for example to store it in the state. */
   readonly onError?: (failure: AppException) => unknown;
-  /** Runs last, whatever happened: the place to reset a busy flag. */
+  /** Runs after success and failure, for example to reset a loading flag. */
   readonly onComplete?: () => unknown;
-  /** Whether the page's loader shows meanwhile: for work that nothing else on the screen tells of. */
+  /** Whether the page shows its loading indicator. Not needed if a button shows one. */
   readonly showLoading?: boolean;
   /**
-   * Whether the user waits for it and is told of a failure even when the page has closed meanwhile; true
-   * for all that shows the loader.
+   * Whether to report a failure even if the page has closed. By default, the same as `showLoading`.
    */
   readonly isUserWaiting?: boolean;
   /**
-   * Whether the page shows the failure and offers to try again; it does unless told otherwise. With
-   * `false` it still does so for a lost connection. With 'never' the screen shows that itself too, or the
-   * user needn't know.
+   * Whether the page shows a message with "Try Again" after a failure (default). `false` limits
+   * this to a missing connection. `'never'` is for views that show all errors themselves, and for
+   * background actions.
    */
   readonly reportError?: boolean | 'never';
 }
 
 export interface FailureReport {
   readonly appException: AppException;
-  /** Runs the failed work again, where that does no harm. */
+  /** Retries the action. `undefined` if that might repeat a mutation. */
   readonly doOnRetry: (() => Promise<void>) | undefined;
-  /** Sends once more what may still be on its way. */
+  /** Sends a submission again although the first attempt may still arrive. */
   readonly sendAnyway?: (() => Promise<void>) | undefined;
-  /** Whether the user waits for the work. */
+  /** Whether to show the failure even if the page has closed. */
   readonly isUserWaiting: boolean;
 }
 
-/** Shows that a holder's work runs, and what went wrong. */
+/** Shows the loading indicator and the errors of a page. */
 export interface FailureReporter {
   showLoading(): void;
   hideLoading(): void;
-  /** Ends when the user has answered. */
+  /** Resolves when the user closes the message. */
   reportException(report: FailureReport): Promise<void>;
 }
 
 interface GuardedBloc {
   readonly name: string;
-  /** The page that the holder works for. Without one nothing shows. */
+  /** The page that shows the errors. Without it, they are only logged. */
   readonly commonBloc: FailureReporter | undefined;
 }
 
 /**
- * Runs the work of a holder. A loader always goes off again, and a failure never escapes. The run ends
- * when the user has answered a reported failure and what was tried again has ended too.
+ * Runs an action, and reports its errors to the page instead of throwing them. Resolves when the
+ * action has finished. After an error, resolves when the user has closed the message, and a retry
+ * has finished.
  */
 export async function runGuarded(
   bloc: GuardedBloc,
@@ -68,7 +68,7 @@ export async function runGuarded(
   const { name, commonBloc } = bloc;
   const failures: AppException[] = [];
 
-  async function attempt(step: () => unknown): Promise<AppException | undefined> {
+  async function catchFailure(step: () => unknown): Promise<AppException | undefined> {
     try {
       await step();
       return undefined;
@@ -82,40 +82,41 @@ export async function runGuarded(
   }
 
   let isLoading = false;
-  const failure = await attempt(async () => {
-    const started = onStart?.();
-    if (started instanceof Promise) await started;
+  const failure = await catchFailure(async () => {
+    const onStartResult = onStart?.();
+    if (onStartResult instanceof Promise) await onStartResult;
     isLoading = showLoading;
     if (isLoading) commonBloc?.showLoading();
     await action();
   });
   if (isLoading) commonBloc?.hideLoading();
-  if (failure && onError) await attempt(() => onError(failure));
-  if (onComplete) await attempt(onComplete);
+  if (failure && onError) await catchFailure(() => onError(failure));
+  if (onComplete) await catchFailure(onComplete);
 
   const [first] = failures;
   if (!first || first.isHandled || !commonBloc || !isShownOnPage(first, reportError)) return;
-  let retried: Promise<void> | undefined;
+  let retry: Promise<void> | undefined;
   const doOnRetry = () => {
-    retried = runGuarded(bloc, action, options);
-    return retried;
+    retry = runGuarded(bloc, action, options);
+    return retry;
   };
   const allow = first instanceof UnresolvedSubmissionException ? first.decision?.allow : undefined;
-  const doAnyway = () => {
+  const sendAnyway = () => {
     allow?.();
     return doOnRetry();
   };
-  // Nobody remembers a mere tap whose answer got lost: tried again, it might be done twice.
+  // Only the outbox can verify a mutation with an unknown outcome. Any other might be repeated by a
+  // retry.
   const mayRetry =
     first instanceof UnresolvedSubmissionException || !(first instanceof OutcomeUnknownException);
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
-    sendAnyway: allow && doAnyway,
+    sendAnyway: allow && sendAnyway,
     isUserWaiting,
   });
   if (first instanceof UnresolvedSubmissionException) first.onDismissed();
-  await retried;
+  await retry;
 }
 
 function isShownOnPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {

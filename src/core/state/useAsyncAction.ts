@@ -3,9 +3,9 @@ import type { GuardOptions } from './runGuarded';
 import { useGuard } from './useGuard';
 
 /**
- * What a button sets off: the page tells a failure, and a second press while it runs does nothing. The
- * spinner stands in the button, a `LoadingButton`; where no button stays to show it, `showLoading` has the
- * page do so. What is more than a tap is a `useSubmission`.
+ * Returns a function that runs the callback, and whether it is running. Further calls are ignored
+ * until it has finished. The page shows errors. Use a `LoadingButton` for the spinner, or
+ * `showLoading` if the button disappears. For payments, posts and the like, use `useSubmission`.
  *
  *     const [resend, isSending] = useAsyncAction(() => run(resendOrderMail, orderId));
  */
@@ -14,24 +14,24 @@ export function useAsyncAction<Args extends readonly unknown[]>(
   options: GuardOptions = {},
 ): [run: (...args: Args) => Promise<void>, isRunning: boolean] {
   const guard = useGuard();
-  const isBusy = useRef(false);
+  const isRunningNow = useRef(false);
   const [isRunning, setRunning] = useState(false);
-  const mark = (isOn: boolean) => {
-    isBusy.current = isOn;
-    setRunning(isOn);
+  const updateRunning = (newValue: boolean) => {
+    isRunningNow.current = newValue;
+    setRunning(newValue);
   };
 
-  // Also when the user has it tried again: a press meanwhile would do it twice.
+  // `onStart` also runs for a retry, which must block the button, too.
   const onStart = () => {
-    mark(true);
+    updateRunning(true);
     return options.onStart?.();
   };
   const onComplete = () => {
-    mark(false);
+    updateRunning(false);
     return options.onComplete?.();
   };
   async function run(...args: Args): Promise<void> {
-    if (isBusy.current) return;
+    if (isRunningNow.current) return;
     const action = async () => void (await callback(...args));
     await guard(action, { isUserWaiting: true, ...options, onStart, onComplete });
   }

@@ -2,7 +2,7 @@ import type { BaseFeatureBloc } from './baseFeatureBloc';
 import { useObservable } from './useObservable';
 
 /**
- * What a view shows of its holder's state. It renders again only when the selected part changes:
+ * Returns a part of a bloc's state. The component re-renders only when this part changes:
  *
  *     const { posts, isLoading } = useBloc(bloc, ({ posts, isLoading }) => ({ posts, isLoading }));
  */

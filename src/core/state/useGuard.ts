@@ -4,7 +4,7 @@ import { CommonBlocContext } from './useOwnedBloc';
 
 export type Guard = (task: () => unknown, options?: GuardOptions) => Promise<void>;
 
-/** Runs work for the page around a view: with its way to tell a failure, and its loader where asked for. */
+/** Returns `runGuarded` for the current page, which shows the errors and the loading indicator. */
 export function useGuard(): Guard {
   const commonBloc = use(CommonBlocContext);
   return useCallback(

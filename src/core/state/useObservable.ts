@@ -2,7 +2,9 @@ import { useRef, useSyncExternalStore } from 'react';
 import type { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
 
-/** What a view selects of an observable's value. The view renders again only when that changes. */
+/**
+ * Returns a part of an observable's value. The component re-renders only when this part changes.
+ */
 export function useObservable<T, Selected>(
   observable: Observable<T>,
   select: (value: T) => Selected,

@@ -3,11 +3,12 @@ import type { BaseFeatureBloc } from './baseFeatureBloc';
 import type { CommonBloc } from './commonBloc';
 import { useUnmount } from './useUnmount';
 
-/** The page around a view. Holders made inside show their loader and their failures there. */
+/** The current page, which shows the errors and loading indicators of its blocs. */
 export const CommonBlocContext = createContext<CommonBloc | undefined>(undefined);
 
 /**
- * A holder of the view's own: made with it, closed with it. Views below get it as a property.
+ * Creates a bloc when the component mounts, and closes it on unmount. Child components receive it
+ * as a prop.
  *
  *     const bloc = useOwnedBloc(() => new ChangeGroupBloc());
  */

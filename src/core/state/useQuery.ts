@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
 import { type QuerySource, runQuery } from '#/core/operations/runQuery';
-import type { Channel } from '../updates/updateChannel';
+import type { Channel } from '#/core/updates/updateChannel';
 import { AnswerBloc, type AnswerOptions } from './answerBloc';
 import type { LastFetch } from './lastFetch';
 import { useBloc } from './useBloc';
@@ -11,28 +11,28 @@ import { useStableValue } from './useStableValue';
 import { useSubscription } from './useSubscription';
 
 export interface Query<T> {
-  /** The answer, from the moment it is there. */
+  /** The loaded value, or `undefined` before the first response. */
   readonly value: T | undefined;
   readonly isLoading: boolean;
   readonly loadFailure: AppException | undefined;
-  /** Asks again; the page tells should that fail. */
+  /** Fetches the value again. If that fails, the page shows an error. */
   readonly reload: () => Promise<void>;
 }
 
 interface QueryOptions<T> extends AnswerOptions<T> {
-  /** The channel of which any news may change this answer: it is asked for again. */
+  /** The channel whose updates make the value stale, so that it is refetched. */
   readonly invalidatedBy?: Channel;
-  /** What is known will do: the page doesn't tell when nothing newer comes. */
+  /** Whether errors aren't shown, for pages that can use the initial or cached value. */
   readonly hidesErrors?: boolean;
-  /** False while the question still waits for another answer. */
+  /** `false` while the input isn't known yet. */
   readonly isReady?: boolean;
-  /** Coming back to the page doesn't ask again, since a new answer would set something off once more. */
+  /** Whether the value isn't refetched when the page is shown again. */
   readonly isFetchedOnce?: boolean;
 }
 
 /**
- * The answer to one question, for a page that shows one thing. `QueryView` draws it, with its
- * placeholder while it loads and a way to try again:
+ * Fetches a value for a page. `QueryView` renders it, with a placeholder while it is loading, and a
+ * retry button after an error:
  *
  *     const order = useQuery(fetchOrder, orderId);
  *     return <QueryView query={order}>{(found) => <OrderCard order={found} />}</QueryView>;
@@ -42,7 +42,7 @@ export function useQuery<I, R, T>(
   input: NoInfer<I>,
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const { isReady = true, hidesErrors: isQuiet = false, isFetchedOnce = false } = options;
+  const { isReady = true, hidesErrors = false, isFetchedOnce = false } = options;
   const lastFetch: LastFetch = useLastFetch(() => isReady && !isFetchedOnce && bloc.refetch());
   const bloc = useOwnedBloc(
     () =>
@@ -50,8 +50,8 @@ export function useQuery<I, R, T>(
   );
   const stableInput = useStableValue(input);
   useEffect(() => {
-    if (isReady) void bloc.open(stableInput, { isQuiet });
-  }, [bloc, stableInput, isReady, isQuiet]);
+    if (isReady) void bloc.open(stableInput, { hidesErrors });
+  }, [bloc, stableInput, isReady, hidesErrors]);
   useSubscription(options.updatedBy, bloc.subscriber);
   const refetch = () => bloc.subscriber.reload();
   useSubscription(options.invalidatedBy, { change: refetch, remove: refetch, reload: refetch });

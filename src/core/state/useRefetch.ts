@@ -4,16 +4,19 @@ import { useGuard } from './useGuard';
 import { CommonBlocContext } from './useOwnedBloc';
 
 /**
- * For what a holder loads by itself; `useQuery` and `usePagedQuery` need no such line. It is asked for
- * again, quietly, whenever the user comes back to the page, to the app or to the network:
+ * Refetches data in the background when the page is shown again, and when the app resumes or
+ * reconnects. Only needed for data that a bloc loads itself, since `useQuery` and `usePagedQuery`
+ * do this automatically:
  *
  *     useRefetch(() => bloc.add(new BalancesWanted()));
  */
-export function useRefetch(ask: () => unknown): void {
-  const lastFetch: LastFetch = useLastFetch(() => lastFetch.track(Promise.resolve(ask())));
+export function useRefetch(refetch: () => unknown): void {
+  const lastFetch: LastFetch = useLastFetch(() => lastFetch.track(Promise.resolve(refetch())));
 }
 
-/** The same for `useQuery` and `usePagedQuery`, which note by themselves when they ask. */
+/**
+ * Like `useRefetch`, for hooks that record their requests themselves with `LastFetch.track`.
+ */
 export function useLastFetch(refetch: () => unknown): LastFetch {
   const page = use(CommonBlocContext);
   const guard = useGuard();

@@ -1,32 +1,33 @@
 import { useEffect, useState } from 'react';
 import { weightedLength } from '#/core/format/weightedLength';
 
-/** How long the user must pause before the search starts. */
+/** Milliseconds without typing after which the search starts. */
 const DEBOUNCE_MS = 300;
 
 export interface SearchText {
-  /** What stands in the field. */
+  /** The text in the search field. */
   readonly inputText: string;
   readonly setInputText: (text: string) => void;
-  /** What to search for: the text once the user has paused, without the blanks around it. */
+  /** The debounced and trimmed text, for the query. */
   readonly term: string;
 }
 
 /**
- * What a list is searched for. `SearchField` shows it, the list asks for its term:
+ * Holds the text of a search. Pass it to a `SearchField`, and its `term` to the query:
  *
  *     const search = useSearchText();
  *     const groups = usePagedQuery(searchGroups, { joined: true, searchTerm: search.term });
  *
- * Where one or two letters would find nearly everything, there is no term before `fewestLetters`.
+ * The term is empty until the text has `minLength` characters, since shorter ones would match
+ * nearly everything.
  */
-export function useSearchText(fewestLetters = 1): SearchText {
+export function useSearchText(minLength = 1): SearchText {
   const [inputText, setInputText] = useState('');
   const [term, setTerm] = useState('');
   const text = inputText.trim();
-  const newTerm = weightedLength(text) < fewestLetters ? '' : text;
+  const newTerm = weightedLength(text) < minLength ? '' : text;
   useEffect(() => {
-    // Once the field is empty, there is no more typing to wait for.
+    // Clear the term immediately when the field is empty.
     const timer = setTimeout(() => setTerm(newTerm), newTerm ? DEBOUNCE_MS : 0);
     return () => clearTimeout(timer);
   }, [newTerm]);

@@ -2,12 +2,12 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { CommonBlocContext } from './useOwnedBloc';
 
 /**
- * Something on the page can be tried again. What failed together is tried again together: one press
- * answers for all that the page lacks, here or in the message that tells of a failure.
+ * Registers a retry function for a part of the page. Returns a function that retries all failed
+ * parts, since they mostly fail together. "Try Again" in an error message does the same.
  */
 export function useSharedRetry(retry: () => void): () => void {
   const page = use(CommonBlocContext);
   const retryThis = useEffectEvent(retry);
-  useEffect(() => page?.offerRetry(() => retryThis()), [page]);
+  useEffect(() => page?.addRetry(() => retryThis()), [page]);
   return () => (page ? page.retryAll() : retry());
 }

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Channel, Subscriber } from '../updates/updateChannel';
+import type { Channel, Subscriber } from '#/core/updates/updateChannel';
 
 /**
- * Follows the news of a kind of thing for as long as the view is there:
+ * Subscribes to a channel while the component is mounted:
  *
  *     useSubscription(pointUpdates, { reload: () => bloc.add(new BalancesWanted()) });
  */

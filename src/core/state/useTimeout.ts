@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Does something after a while, unless the view is gone by then or no longer wants it. */
+/**
+ * Runs an action after a delay, unless the component unmounts or `isEnabled` becomes `false`
+ * before.
+ */
 export function useTimeout(action: () => void, milliseconds: number, isEnabled = true): void {
   const latest = useEffectEvent(action);
   useEffect(() => {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useIsMounted } from './useIsMounted';
 
 /**
- * Ends what was made with the view. React may take a view's effects back and run them again at once: only one
- * that stays away has closed.
+ * Runs a callback when the component unmounts. In contrast to an effect's cleanup, it ignores
+ * React's strict mode, which runs all effects twice.
  */
 export function useUnmount(onUnmount: () => void): void {
   const isMounted = useIsMounted();

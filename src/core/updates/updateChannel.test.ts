@@ -13,8 +13,8 @@ it('updates every list and page that shows an item, without refetching', async (
   const load = vi.fn(async ({ page }: { page: number }) =>
     page === 0 ? ['a', 'b'].map((id) => new Post({ id })) : [],
   );
-  const includesPlace = (changedId: string) => changedId === 'here';
-  const lists = [0, 1].map(() => new PaginationHelper(load, { updatedBy: posts, includesPlace }));
+  const isAffectedBy = (changedId: string) => changedId === 'here';
+  const lists = [0, 1].map(() => new PaginationHelper(load, { updatedBy: posts, isAffectedBy }));
   const page = new AnswerBloc(async (id: string) => new Post({ id }), { updatedBy: posts });
   const cleanups = [...lists, page].map(({ subscriber }) => posts.subscribe(subscriber));
   await Promise.all([...lists.map((list) => list.open()), page.open('b')]);

@@ -10,6 +10,6 @@ export type Comments = PaginationHelper<CommentDetailEntity, string>;
 export function useComments(postId: string): Comments {
   return usePagedQuery(fetchComments, postId, {
     updatedBy: commentUpdates,
-    includesPlace: (changedId, visibleId) => changedId === visibleId,
+    isAffectedBy: (changedId, visibleId) => changedId === visibleId,
   });
 }

@@ -14,7 +14,7 @@ export type PostList = PaginationHelper<ListedPost, PostSource>;
 export function usePosts(source: PostSource, isReady: boolean): PostList {
   return usePagedQuery(loadPosts, source, {
     updatedBy: postUpdates,
-    includesPlace: belongsToSource,
+    isAffectedBy: belongsToSource,
     toOutline: toPostOutline,
     isReady,
   });

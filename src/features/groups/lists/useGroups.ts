@@ -21,7 +21,7 @@ export type Groups = PaginationHelper<GroupListEntity, GroupFilter>;
 export function useGroups(filter: GroupFilter, isReady = true): Groups {
   const groups = usePagedQuery(searchGroups, filter, {
     updatedBy: groupUpdates,
-    includesPlace: () => false,
+    isAffectedBy: () => false,
     isReady,
   });
   // An effect event, because the filter may change while the group is loading.

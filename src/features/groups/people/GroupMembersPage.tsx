@@ -20,7 +20,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
     updatedBy: memberUpdates,
-    includesPlace: (changedId) => changedId === groupId,
+    isAffectedBy: (changedId) => changedId === groupId,
   });
   const offerActions = useMemberActions(groupId, members);
 
