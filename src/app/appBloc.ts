@@ -38,7 +38,6 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
     );
   }
 
-  /** Loads the signed-in user, and shows the main page in their language. */
   openMainPage(): Promise<void> {
     return openMainPage(this);
   }

@@ -38,7 +38,7 @@ const refetchBalances = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuie
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
   // Prepare the page for a single post. Its code is already downloaded, but slow to import on a busy phone.
   useEffect(() => void loadView(feedPages.feedDetail.page), []);
-  // Let the posts load first.
+  // Register for push notifications later, so that the posts load first.
   useTimeout(() => void registerDevice(appBloc()), 1000);
   return (
     <MainPage initialBottomTab={initialBottomTab} onHomePressed={() => homeTabUpdates.reload()} />

@@ -42,7 +42,6 @@ const appPages = pages({
   },
 });
 
-/** All pages of the app. */
 export const routes: PageTable = {
   ...appPages,
   ...awardPages,

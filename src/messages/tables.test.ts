@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './messageTable';
 
-/** New texts that are not translated yet. */
 const untranslatedKeys: readonly string[] = [];
 
 /** Keys that are missing on purpose, in all languages or in a single one. The app shows the English text. */

@@ -1,6 +1,5 @@
 import { AppMessages, type CurrentLanguage } from './appMessages';
 
-/** Letters of Arabic, Hebrew and other right-to-left scripts. */
 const rtlCharacter = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff]/;
 const directionMarks = { ltr: '\u200e', rtl: '\u200f' };
 

@@ -18,10 +18,7 @@ const pageElement = (page: OpenPage) => () => <PageView page={page} />;
 
 const MAX_CODE_WAIT_MS = 100;
 
-/**
- * Loads the code of the pages first, so that they don't slide in empty. Slow downloads don't delay the
- * transition.
- */
+/** Loads the code of the pages first, so that they don't slide in empty. Doesn't wait for slow downloads. */
 function preloadView(pages: readonly OpenPage[]): Promise<unknown> {
   const views = pages.flatMap(({ route }) => pageEntry(route)?.page ?? []);
   const loaded = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));

@@ -35,7 +35,7 @@ export function blockTapsAt(
   container: Element = document.body,
 ): void {
   const blocker = document.createElement('div');
-  blocker.className = styles.shield ?? '';
+  blocker.className = styles.blocker ?? '';
   container.append(blocker);
   const { left, top } = blocker.getBoundingClientRect();
   blocker.style.translate = `${clientX - left}px ${clientY - top}px`;

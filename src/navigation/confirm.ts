@@ -12,7 +12,6 @@ interface ConfirmOptions {
   /** Default: "Cancel". */
   readonly secondButtonTitle?: string;
   readonly mainButtonColor?: string;
-  /** Whether to use a sheet instead of a dialog. */
   readonly inSheet?: boolean;
 }
 

@@ -17,7 +17,6 @@ import type { PopupOptions } from './popups';
 
 const messageMapper = new ExceptionMessageMapper(text);
 
-/** Returns the error message for the user. */
 export const failureMessage = messageMapper.map.bind(messageMapper);
 
 /**
@@ -58,7 +57,6 @@ function resendDecision(failure: AppException, sendAgain: (() => Promise<void>) 
   };
 }
 
-/** Whether another attempt may succeed. */
 const isTemporary = (failure: AppException) =>
   failure instanceof OutcomeUnknownException ||
   (failure instanceof RemoteException && (failure.isConnectionError || failure.isServerError));

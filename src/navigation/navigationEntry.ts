@@ -6,7 +6,6 @@ export class NavigationEntry {
   readonly closed = new Promise<unknown>((resolve) => {
     this.resolve = resolve;
   });
-  /** The title of the page inside. */
   title = '';
   #leaveGuard: LeaveGuard | undefined;
 

@@ -98,7 +98,6 @@ export class AppNavigator extends TypeNamed {
     return popup && 'popup';
   }
 
-  /** Waits until the transitions of all pages and popups have finished. */
   async waitForTransitions(): Promise<void> {
     // Wait for a microtask, so that the views can start their transitions.
     await null;

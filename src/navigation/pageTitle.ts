@@ -16,7 +16,7 @@ export function isInTabBar(focused: HTMLElement, title: HTMLElement): boolean {
 export function focusTitleWhenRendered(page: HTMLElement): void {
   focusTitle(page);
   if (document.activeElement !== page) return;
-  // On an empty page, the Tab key leaves the document. The title should still get the focus then.
+  // On an empty page, the Tab key moves the focus out of the document. The title should still get it then.
   const isWaiting = () =>
     [page, document.body].some((element) => element === document.activeElement);
   const observer = new MutationObserver(() => {

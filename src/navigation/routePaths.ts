@@ -63,7 +63,7 @@ function matchPattern(
 ): RouteValues | undefined {
   const [path = '', search] = pattern.split('?');
   const patternSegments = path.split('/');
-  // A single segment is the name of a section, unless it is a group id.
+  // A path with a single segment names a section of the app, unless the segment is a group id.
   if (path.startsWith(':') && patternSegments.length === 1 && !isGroupId(segments))
     return undefined;
   const pairs = [

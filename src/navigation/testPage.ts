@@ -11,7 +11,6 @@ export function createTestPage(): CommonBloc {
   return page;
 }
 
-/** Confirms the open dialog, for tests. */
 export function confirmOpenDialog(): void {
   const dialog = appNavigator().popups.top;
   if (!dialog || !('onPositivePressed' in dialog.info)) throw new Error('No question is open');

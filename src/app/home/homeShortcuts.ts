@@ -12,7 +12,6 @@ import { text } from '#/messages/text';
 import { useFilterPermitted } from '#/models/access/permissions';
 import { currentTime, useClock } from '#/views/format/clock';
 
-/** Returns the shortcuts on the home page for which the user has the permission. */
 export function useHomeShortcuts() {
   const month = useClock(() => formatTime(new Date(currentTime()), 'MMM yyyy', 'en'));
   return useFilterPermitted([

@@ -6,14 +6,12 @@ import { waitForStartUp } from '../start/waitForStartUp';
 /** The first page after the sign-in. */
 export const DASHBOARD_PATH = '/home/dashboard';
 
-/** Opens the link that was waiting for the sign-in, if any. */
 export async function openPendingLink(): Promise<void> {
   const link = pendingDeepLink().value;
   pendingDeepLink().set(undefined);
   if (link) await openAfterStart(link.href);
 }
 
-/** Opens a link as soon as start-up has finished. */
 export async function openAfterStart(link: string, options: LinkOptions = {}): Promise<void> {
   const hadToWait = await waitForStartUp();
   // Start-up has already opened the dashboard.

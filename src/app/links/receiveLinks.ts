@@ -30,7 +30,7 @@ async function openOnce(link: string, isFirst = false): Promise<void> {
 }
 
 async function openReceivedLink(link: string, isFirst: boolean): Promise<void> {
-  // Links from the mailing service contain the real one in their query.
+  // Links in mails lead to the mailing service, with the real link in their query.
   const innerLink = parseUrl(link)?.searchParams.get('link');
   const target = innerLink || link;
   const signOnLink = parseSignOnLink(target);

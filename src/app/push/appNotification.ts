@@ -3,7 +3,6 @@ import { record } from '#/core/records/record';
 import { NotificationType } from '#/models/enumerations';
 import type { PushMessage } from '#/platform/pushMessages';
 
-/** A push notification, as the app shows and opens it. */
 export class AppNotification extends record('AppNotification', {
   notificationId: string(),
   notificationType: enumMember(NotificationType).withDefault(NotificationType.unknown),

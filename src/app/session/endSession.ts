@@ -10,7 +10,6 @@ import { AppState, type AppStateBloc, type ForceLogoutButtonPressed } from '../a
 import { runOptionalStep } from '../start/uncaughtErrors';
 import { signOut } from './signOut';
 
-/** Ends the session and deletes the user's data. */
 export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed): Promise<void> {
   const { softLoggedOut, mustLeave, farewell } = event;
   const leave = async () => {

@@ -5,7 +5,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { routes } from '../routes';
 
-/** Reports each opened page, including those in tabs, to the analytics services. */
 export function reportPageViews(): void {
   const reportedPages = new WeakSet<OpenPage>();
   let last: string | null = null;

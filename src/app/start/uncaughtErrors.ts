@@ -1,7 +1,6 @@
 import { crashReports } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 
-/** Logs and reports uncaught errors. The app continues to run. */
 export function watchUncaughtErrors(): void {
   addEventListener('error', ({ error, message }) => {
     if (!isHarmlessError(message)) reportError(error ?? message);
@@ -9,10 +8,7 @@ export function watchUncaughtErrors(): void {
   addEventListener('unhandledrejection', ({ reason }) => reportError(reason));
 }
 
-/**
- * Browsers fire this error if list rows change their size while being measured. They report the rest in the
- * next frame.
- */
+/** Browsers fire this error if list rows change their size while being measured. It has no effect. */
 const isHarmlessError = (message: string) => message.startsWith('ResizeObserver loop');
 
 export function reportError(error: unknown): void {
@@ -22,7 +18,7 @@ export function reportError(error: unknown): void {
     .catch(() => {});
 }
 
-/** Runs a step of which a failure is only reported. */
+/** Runs a step that the app can do without. Errors are only reported. */
 export async function runOptionalStep(step: () => unknown): Promise<void> {
   try {
     await step();

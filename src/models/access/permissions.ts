@@ -31,7 +31,6 @@ const permissionRules = {
   leaderboard: areEnabled('leaderboard_access'),
   orgChart: areEnabled('org_chart_access'),
   perks: areEnabled('perk_access'),
-  /** The store where users spend their points. */
   rewardStore: areEnabled('reward_access'),
   /** The tabs for the store and the benefits are only shown together. */
   storeTabs: areEnabled('reward_access', 'perk_access'),
@@ -69,7 +68,6 @@ export interface RestrictedOption {
   readonly needs?: Permission;
 }
 
-/** Returns the options for which the user has the permission. */
 export function filterPermitted<O extends RestrictedOption>(options: readonly O[]): readonly O[] {
   return options.filter(({ needs }) => !needs || hasPermission(needs));
 }

@@ -6,7 +6,6 @@ export type DecidedNomination = Pick<
   'id' | 'groupId' | 'isPrivateAward' | 'privacySettingsInfo'
 >;
 
-/** The decision of an approver about a nomination. */
 export interface Decision {
   readonly nomination: DecidedNomination;
   readonly message: string;
@@ -15,7 +14,6 @@ export interface Decision {
 export interface Approval extends Decision {
   /** The budget that pays. Set only at the last approval level. */
   readonly budgetId?: number;
-  /** The approver for the next level. */
   readonly nextApproverId?: string;
 }
 

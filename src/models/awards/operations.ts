@@ -132,7 +132,6 @@ interface Rollback {
   readonly approverId: string;
 }
 
-/** Requests the rollback of an approved award. */
 export const createRollbackRequest = mutation({
   tag: 'nomination_mobile',
   query: 'nomination_mobile.mutation.create_rollback_request',
@@ -157,7 +156,6 @@ export const fetchPredefinedApproverComments = query({
     toSuggestionCommentsDomain.list(reply?.data?.predefinedApproverComments?.suggestionComments),
 });
 
-/** Loads the possible approvers for the next level of a nomination. */
 export const fetchNextLevelApprovers = query({
   tag: 'nominateV2',
   query: 'nomination_mobile.query.fetch_next_level_approver_revised',

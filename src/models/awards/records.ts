@@ -45,7 +45,6 @@ export class AwardFilterItem {
   ) {}
 }
 
-/** An approver at one approval level. */
 class ApproverData extends record('ApproverData', requiredFields(ApproverDataNetwork)) {}
 
 /** An approval level, with its approvers. */
@@ -106,7 +105,6 @@ export class AwardDomain extends record('AwardDomain', {
   totalLevel: integer().withDefault(-1),
 }) {}
 
-/** A suggested comment for approvers. */
 export class SuggestionCommentsDomain extends record(
   'SuggestionCommentsDomain',
   requiredFields(SuggestionComments),
@@ -153,7 +151,6 @@ export class PrivacySettingsInfo extends record('PrivacySettingsInfo', {
   restrictionsInfo: nested(RestrictionsInfo),
 }) {}
 
-/** The details of a nomination. */
 export class NominationDetailsDomain extends record('NominationDetailsDomain', {
   id: string(),
   loggedUserId: integer(),

@@ -185,7 +185,6 @@ export class PrivacySettingsData extends record('PrivacySettingsData', {
   restrictionsData: nested(RestrictionsData, 'restrictions'),
 }) {}
 
-/** The details of a nomination. */
 export class NominationRecordData extends record('NominationRecordData', {
   id: string('_id'),
   rollbackStatus: integer('rollback_status'),

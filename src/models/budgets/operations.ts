@@ -127,7 +127,6 @@ export const fetchBudgetListByAwardId = query({
   },
 });
 
-/** The values of the form for creating or editing a budget. */
 export interface BudgetForm {
   readonly name: string;
   readonly description: string;

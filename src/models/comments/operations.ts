@@ -120,7 +120,6 @@ export const deleteComment = mutation({
   onRejected: refetchComments,
 });
 
-/** Loads the colleagues who have clapped for a post. */
 export const getClapUsers = pagedQuery({
   tag: 'feed',
   query: 'feed.query.clap_count_user',

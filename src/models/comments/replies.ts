@@ -76,7 +76,6 @@ const clapper = {
   loggedUser: boolean('logged_user'),
 };
 
-/** A colleague who has clapped for a post or comment. */
 export class ClapCountUserData extends record('ClapCountUserData', clapper) {}
 
 export class ClapCountUser extends record('ClapCountUser', {

@@ -58,7 +58,6 @@ export class LeaderboardUsersInfoDetailsEntity extends record(
   requiredFields(LeaderboardUsersInfo),
 ) {}
 
-/** The colleagues in a leaderboard post. */
 export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetailsEntity', {
   success: integer(),
   status: integer(),

@@ -45,7 +45,6 @@ export class Thumbnail extends record('Thumbnail', {
   url: string('url'),
 }) {}
 
-/** A file that is attached to a post, a comment or a core value. */
 export class AttachmentNetwork extends record('AttachmentNetwork', {
   name: shortText('name'),
   src: string('src'),
@@ -82,7 +81,6 @@ export class Tags extends record('Tags', {
 
 export class CommentsBy extends record('CommentsBy', person) {}
 
-/** A recent comment, which is shown below the post. */
 export class LastComment extends record('LastComment', {
   isReported: anyValue('is_reported'),
   commentId: string('comment_id'),
@@ -99,7 +97,6 @@ export class LastComment extends record('LastComment', {
   clapCount: integer('clap_count'),
 }) {}
 
-/** The group of a post. */
 export class GroupDetailsData_ extends record('GroupDetailsData_', {
   groupName: shortText('group_name'),
   groupType: string('group_type'),
@@ -110,7 +107,6 @@ export class GroupDetailsData_ extends record('GroupDetailsData_', {
   description: longText('description'),
 }) {}
 
-/** The image or animation of an award post. */
 export class AwardImage extends record('AwardImage', {
   type: string('type'),
   name: shortText('name'),
@@ -123,7 +119,6 @@ export class AdditionalFeedDataResponse extends record('AdditionalFeedDataRespon
   hideNominator: boolean('hide_nominator').withDefault(false),
 }) {}
 
-/** A post of any type. */
 export class PostDetail extends record('PostDetail', {
   isCitationToBeShown: integer('is_citation_to_be_shown'),
   citationMessage: longText('citation_message'),

@@ -252,7 +252,6 @@ export const removeMember = mutation({
   onRejected: refetchGroup,
 });
 
-/** Searches for colleagues who aren't members of the group yet. */
 export const searchEmployeesToInvite = query({
   tag: 'consumer',
   query: 'feed.query.search_tags_query',
@@ -348,7 +347,6 @@ export const createGroup = mutation({
   }),
 });
 
-/** Creates a group with an uploaded icon. */
 export const createGroupWithIcon = mutation({
   ...createGroupOperation,
   uploadFolder: 'groups',

@@ -34,10 +34,8 @@ export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
   linkedin: nested(LinkedinInfo),
 }) {}
 
-/** The types of posts that the group allows. */
 class PostTypeInfo extends record('PostTypeInfo', requiredFields(PostType)) {}
 
-/** The types of comments that the group allows. */
 class CommentTypeInfo extends record('CommentTypeInfo', requiredFields(CommentType)) {}
 
 /** A group with the user's permissions there. */

@@ -90,7 +90,6 @@ export class GroupResponseData extends reply('GroupResponseData', 'DataGroup', {
   getMobileSpecificGroup: nested(GetMobileSpecificGroup, 'getMobileSpecificGroup'),
 }) {}
 
-/** The permissions of the admins, or of the other members. */
 export class Controls extends record('Controls', {
   canPost: boolean('can_post'),
   canComment: boolean('can_comment'),
@@ -206,7 +205,6 @@ export class GroupPendingRequestResponseData extends reply(
   },
 ) {}
 
-/** A person who has requested to join a group. */
 export class RequestedUser extends record('RequestedUser', {
   id: integer('id'),
   name: shortText('name'),

@@ -65,7 +65,6 @@ class HighPriorityModel extends record('HighPriorityModel', {
   homeCount: integer().withDefault(-1),
 }) {}
 
-/** A quick link in the list of all links. */
 export class QuicklinkData extends record('QuicklinkData', requiredFields(QuickLinkData)) {}
 
 class SideMenuData extends record('SideMenuData', {
@@ -87,7 +86,6 @@ export class SurveyInviteModel extends record('SurveyInviteModel', {
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
-/** An action that the backend recommends to the user. */
 export class RecommendationModel extends record('RecommendationModel', {
   title: string(),
   subTitle: string(),

@@ -27,7 +27,6 @@ export class ApisRequired extends record('ApisRequired', {
   paramsDict: nested(ParamsDict, 'paramsDict'),
 }) {}
 
-/** A card of the home page, with the queries for its content. */
 export class HomeScreenItem extends record('HomeScreenItem', {
   label: shortText('label'),
   value: string('value'),

@@ -48,7 +48,6 @@ export const fetchSignedVideoUrl = query({
   variables: (url: string) => ({ url }),
 });
 
-/** Loads a URL for uploading a new video. */
 export const fetchVideoUploadUrl = query({
   ...signedUrlOperation,
   variables: ({ contentType, fileName }: { contentType: string; fileName: string }) => ({

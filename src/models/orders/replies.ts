@@ -2,7 +2,6 @@ import { reply } from '#/core/operations/reply';
 import { anyValue, decimal, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** A product in an order. */
 export class ItemOrder extends record('ItemOrder', {
   productId: integer('product_id'),
   name: shortText('name'),

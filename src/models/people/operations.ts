@@ -24,7 +24,6 @@ export const searchEmployees = pagedQuery({
     toEmployeeDirectoryDetailEntity.list(reply?.data?.fetchEmployeesSorted?.employeeDetails),
 });
 
-/** Searches for colleagues who can be mentioned in a group. */
 export const searchEmployeesToMention = query({
   tag: 'feed',
   query: 'feed.query.employees_query',

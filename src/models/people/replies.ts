@@ -2,7 +2,6 @@ import { reply } from '#/core/operations/reply';
 import { anyValue, boolean, integer, list, nested, shortText, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** An employee in the directory. */
 export class EmployeeDirectoryDetail extends record('EmployeeDirectoryDetail', {
   employeeUserId: integer('employee_user_id'),
   employeeFirstName: shortText('employee_first_name'),
@@ -130,7 +129,6 @@ export class MyTeamResponseData extends reply('MyTeamResponseData', 'DataMyTeam'
   fetchUserHierarchy: nested(FetchUserHierarchy, 'fetchUserHierarchy'),
 }) {}
 
-/** A possible approver for the next level of a nomination. */
 export class SelectApproverDataModel extends record('SelectApproverDataModel', {
   employeeUserId: anyValue('employee_user_id'),
   profileImageDp: string('profile_image_dp'),

@@ -8,7 +8,6 @@ class PointsDesc extends record('PointsDesc', {
   awardName: string(),
 }) {}
 
-/** A transaction in the account statement. */
 export class AccountStatementDataModel extends record('AccountStatementDataModel', {
   transaction_created: string(),
   transactionTypeId: integer(),

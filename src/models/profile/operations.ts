@@ -101,7 +101,6 @@ function toRequestFields(changes: Partial<UserProfileDetailEntity>) {
   );
 }
 
-/** Loads the appreciations that a colleague has received. */
 export const fetchAppreciations = pagedQuery({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_appreciations_query',

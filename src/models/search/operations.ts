@@ -14,7 +14,6 @@ import {
   SearchTextResponseData,
 } from './replies';
 
-/** Loads the people for the search filter. */
 export const fetchFilterUsers = query({
   tag: 'feed_mobile',
   query: 'feed_mobile.query.search_tags_query_encoded',
@@ -28,7 +27,6 @@ export const fetchFilterUsers = query({
     toSearchFilterUsersEntity.list(getReplyField(reply, 'fetchEmployeesEncoded')?.employeeDetails),
 });
 
-/** Loads the groups for the search filter. */
 export const fetchFilterGroups = query({
   tag: 'feed',
   query: 'feed.query.share_post_query',

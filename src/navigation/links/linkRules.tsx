@@ -30,7 +30,6 @@ const isSection =
 
 const openRoute = (page: AppRouteInfo) => void appNavigator().push(page);
 
-/** Sections that exist only on the website. */
 const isWebsiteOnly = isSection(
   'merchandise',
   'employee-benefits',

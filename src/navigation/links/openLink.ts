@@ -51,7 +51,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (!isOpened) await openBrowserUrl(url.href);
 }
 
-/** Whether the remote configuration leaves this link to the website. */
+/** Whether the website handles this link instead of the app. The remote configuration decides this. */
 function isHandledByWebsite(url: URL): boolean {
   if (!isWebsitePage(url)) return false;
   const patterns = preferences().get('deeplinkUrlPattern');

@@ -6,7 +6,6 @@ import { type CloseFunction, type LazyModule, pageEntry } from './pageTable';
 
 interface RouteViewProps {
   readonly route: AppRouteInfo;
-  /** Closes the page or sheet that contains the view. */
   readonly close: CloseFunction<never>;
 }
 

@@ -25,7 +25,6 @@ export type PageProps<V extends PageName> = RouteOf<V> & {
 /** A view whose code is loaded when it is first rendered. */
 export interface LazyModule<View> {
   readonly load: () => Promise<View>;
-  /** The view, once it is loaded. */
   value?: View;
 }
 
