@@ -15,7 +15,8 @@ import { acceptPhoto, chooseFile, choosePhotos, takePhoto } from './chooseFiles'
 import { waitForRestoredPhoto } from './restoredPhoto';
 
 /**
- * GIFs from the GIF search have no name and no other files beside them. All others were uploaded as photos.
+ * A GIF from the GIF search has no name and is the only file. A GIF with a name, among other files, was uploaded
+ * as a photo.
  */
 const isNotGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
   type !== 'image/gif' || (name !== '' && all.length > 1);
