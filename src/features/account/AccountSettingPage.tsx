@@ -14,11 +14,10 @@ import { useChangePassword } from './password/useChangePassword';
 
 interface AccountSettingPageProps {
   readonly onPasswordChanged: () => void;
-  /** Offers the languages, and turns the app to the chosen one. */
+  /** Lets the user select another language, and applies it. */
   readonly changeLanguage: () => void;
 }
 
-/** How the user signs in, and the language in which the app speaks to them. */
 export function AccountSettingPage({ onPasswordChanged, changeLanguage }: AccountSettingPageProps) {
   const query = useQuery(fetchAccountUserDetails, undefined);
   const changePassword = useChangePassword(onPasswordChanged);
@@ -40,7 +39,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
   );
 }
 
-/** What was chosen on the welcome page holds on this device, whatever the account says. */
+/** A language that was selected on this device takes precedence over that of the account. */
 const displayedLanguage = ({ languagePreference }: AccountSettingFetchUserDetailsModel) =>
   preferences().get('is_language_chosen')
     ? preferences().get('server_languageCode')

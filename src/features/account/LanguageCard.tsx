@@ -5,7 +5,7 @@ import { TitledCard } from '#/views/small/TitledCard';
 import styles from './LanguageCard.module.css';
 
 interface LanguageCardProps {
-  /** The language's code at the service. */
+  /** The language code that the backend uses. */
   readonly code: string;
   readonly onChange: () => void;
 }

@@ -6,7 +6,7 @@ import { EmailAddress } from '#/views/small/EmailAddress';
 import { TitledCard } from '#/views/small/TitledCard';
 import styles from './LoginDetailsCard.module.css';
 
-/** The ways to sign in, as the service numbers them. */
+/** The backend's codes for the sign-in methods. */
 const PASSWORD_SIGN_IN = '0';
 const SINGLE_SIGN_ON = '2';
 
@@ -33,7 +33,7 @@ export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCard
               </IonButton>
             }
           >
-            {/* The password itself is nowhere in the app. */}
+            {/* A placeholder, because the app doesn't store the password. */}
             <span aria-hidden="true">•••••</span>
           </Detail>
         )}

@@ -7,7 +7,7 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { StoreLauncher } from './StoreLauncher';
 
-/** Stands for a moment, until the rewards store has opened in a tab of the browser. */
+/** Opens the rewards store in a new browser tab, and closes when that is open. */
 export function BenefitsPage({ isCouponsAndDeals, close }: PageProps<'benefitsPage'>) {
   const hasAccess = useHasPermission('perks');
   return (

@@ -12,11 +12,11 @@ interface StoreLauncherProps {
   readonly close: () => void;
 }
 
-/** The store's address, its tab, and what shows until the tab has opened. */
+/** Loads the URL of the store, opens it in a new tab, and shows the progress. */
 export function StoreLauncher({ isCouponsAndDeals, close }: StoreLauncherProps) {
   const store = useQuery(fetchStoreUrl, isCouponsAndDeals, { isFetchedOnce: true });
   const { landingPage = '' } = store.value ?? {};
-  const { isHeldBack, open } = useStoreTab(landingPage, close);
+  const { isBlocked, open } = useStoreTab(landingPage, close);
 
   if (!store.isLoading && !landingPage) {
     return <FirstPageError failure={store.loadFailure} onRetry={() => void store.reload()} />;
@@ -26,7 +26,7 @@ export function StoreLauncher({ isCouponsAndDeals, close }: StoreLauncherProps) 
       picture={<Wallet />}
       message={text(isCouponsAndDeals ? 'coupons_deals' : 'super_saver_store')}
       action={
-        isHeldBack ? (
+        isBlocked ? (
           <IonButton onClick={open}>{text('visit_store')}</IonButton>
         ) : (
           <PageLoadingIndicator />

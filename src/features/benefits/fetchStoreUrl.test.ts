@@ -9,7 +9,7 @@ beforeEach(() => {
   }
 });
 
-/** The address alone signs the user in to the store. */
+/** This URL contains a secret that signs the user in to the store. */
 const store = 'https://store.example/login?key=s3cret';
 
 it.each([
@@ -17,9 +17,12 @@ it.each([
   [true, `${store}&return_to=x`, `${store}&return_to=x&redirect_url=collections%2Fall`],
   [true, `${store}&redirect_url=sale`, `${store}&redirect_url=sale`],
   [true, '', ''],
-])('all deals %s: %s opens as %s', async (isCouponsAndDeals, landing_page, opened) => {
-  new MemoryBackend({ sso_token: jsonReply({ data: { ssoToken: { landing_page } } }) });
-  const store = await fetchStoreUrl(isCouponsAndDeals);
-  expect(store.landingPage).toBe(opened);
-  expect(`${lines.join()}${store}`).not.toContain('s3cret');
-});
+])(
+  'isCouponsAndDeals = %s turns "%s" into "%s"',
+  async (isCouponsAndDeals, landing_page, expectedUrl) => {
+    new MemoryBackend({ sso_token: jsonReply({ data: { ssoToken: { landing_page } } }) });
+    const store = await fetchStoreUrl(isCouponsAndDeals);
+    expect(store.landingPage).toBe(expectedUrl);
+    expect(`${lines.join()}${store}`).not.toContain('s3cret');
+  },
+);

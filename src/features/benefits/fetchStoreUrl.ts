@@ -3,7 +3,7 @@ import { parseUrl } from '#/core/urls/url';
 import { fetchStoreLandingPage } from '#/models/account/operations';
 import type { StoreLandingPage } from '#/models/account/records';
 
-/** Finds the way into the rewards store, which is a website of its own. */
+/** Loads the URL of the rewards store, which signs the user in. */
 export async function fetchStoreUrl(isCouponsAndDeals: boolean): Promise<StoreLandingPage> {
   const store = await run(fetchStoreLandingPage);
   return isCouponsAndDeals
@@ -11,7 +11,7 @@ export async function fetchStoreUrl(isCouponsAndDeals: boolean): Promise<StoreLa
     : store;
 }
 
-/** The store opens with all its products, unless the address already says where to begin. */
+/** Opens the store with all products, unless the URL already names a page. */
 function addDealsFilter(landingPage: string): string {
   const address = parseUrl(landingPage);
   if (!address) return '';

@@ -3,18 +3,18 @@ import { browser } from '#/core/device';
 import { useTimeout } from '#/core/state/useTimeout';
 import { safeUrl } from '#/core/urls/safeUrl';
 
-/** The tab covers the app by then, so the page closes unseen. In milliseconds. */
+/** Milliseconds until the page closes. By then, the new tab covers it. */
 const TAB_OPEN_DELAY_MS = 1500;
 
 /**
- * Opens the store in a browser tab and closes the page behind it. A browser may block a tab that opens
- * without a press; the page then offers a button to `open` it.
+ * Opens the store in a new tab, and then closes the page. If the browser blocks the tab, `open`
+ * must be called from a click handler.
  */
 export function useStoreTab(address: string, close: () => void) {
-  const [tab, setTab] = useState<'open' | 'heldBack'>();
+  const [tab, setTab] = useState<'open' | 'blocked'>();
   const open = useCallback(async () => {
     const url = safeUrl(address);
-    setTab(url && (await browser().open(url)) ? 'open' : 'heldBack');
+    setTab(url && (await browser().open(url)) ? 'open' : 'blocked');
   }, [address]);
 
   useEffect(() => {
@@ -23,5 +23,5 @@ export function useStoreTab(address: string, close: () => void) {
 
   useTimeout(close, TAB_OPEN_DELAY_MS, tab === 'open');
 
-  return { isHeldBack: tab === 'heldBack', open };
+  return { isBlocked: tab === 'blocked', open };
 }

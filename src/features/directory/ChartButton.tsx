@@ -4,7 +4,7 @@ import { IconButton } from '#/views/small/IconButton';
 import styles from './ChartButton.module.css';
 
 interface ChartButtonProps {
-  /** Whose place in the company it shows. */
+  /** The name of the person whose position the chart shows. */
   readonly name: string;
   readonly onPress: () => void;
 }

@@ -10,11 +10,14 @@ interface ColleagueRowProps {
   readonly name: string;
   readonly picture: string;
   readonly designation: string;
-  /** Does something else than opening the chart above the page. */
+  /** Replaces the default action of the chart button. */
   readonly onChart?: () => void;
 }
 
-/** A colleague: the row leads to who that is, its end to their place in the company. */
+/**
+ * Shows a colleague. Clicking the row opens their profile, and the button at its end the
+ * organization chart.
+ */
 export function ColleagueRow(props: ColleagueRowProps) {
   const { userId, name, picture, designation, onChart = () => openOrgChart(userId) } = props;
   const hasChart = useHasPermission('orgChart');

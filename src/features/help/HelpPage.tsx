@@ -8,7 +8,6 @@ import { InfoRow } from '#/views/small/InfoRow';
 import styles from './HelpPage.module.css';
 import { supportRequestUrl, supportSiteUrl } from './supportUrls';
 
-/** The app's version, and how to reach the support. */
 export function HelpPage() {
   const { version } = appInfoService().packageInfo;
   return (
@@ -17,7 +16,7 @@ export function HelpPage() {
         <AppLogo size={72} />
         <p className={styles.version}>{`${text('version')} ${version}`}</p>
       </div>
-      <div className={styles.ways}>
+      <div className={styles.links}>
         <InfoRow
           icon={helpBuoyOutline}
           label={text('support_centre')}

@@ -2,10 +2,10 @@ import { SUPPORT_SITE } from '#/core/config/environment';
 import { preferences } from '#/core/preferences/preferences';
 import { parseUrl } from '#/core/urls/url';
 
-/** The operators can name a support site of their own. */
+/** The remote configuration can override the support website. */
 export const supportSiteUrl = () => preferences().get('helpCenterUrl') || SUPPORT_SITE;
 
-/** Where a request is written down, on the same site. */
+/** The form for new support requests, on the same website. */
 export function supportRequestUrl(): string {
   const site = parseUrl(supportSiteUrl());
   return site ? new URL('/support/tickets/new', site).href : '';

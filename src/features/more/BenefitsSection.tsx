@@ -6,7 +6,7 @@ import { Icon } from '#/views/art/Icon';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './BenefitsSection.module.css';
 
-/** The ways into the store, for companies that have benefits but no rewards to redeem. */
+/** Links to the store, for companies that have benefits but no rewards. */
 export function BenefitsSection() {
   const hasRewards = useHasPermission('rewardStoreEntry');
   const hasBenefits = useHasPermission('benefitsEntry');

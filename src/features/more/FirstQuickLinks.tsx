@@ -6,19 +6,19 @@ import { SectionHeading } from '#/views/small/SectionHeading';
 import card from '#/views/theme/card.module.css';
 import { QuickLinkRow } from './QuickLinkRow';
 
-const SHOWN = 3;
+const MAX_VISIBLE_LINKS = 3;
 
-/** The first few links, and the way to the others. */
+/** Shows the first quick links, with a button that opens the full list. */
 export function FirstQuickLinks({ links }: { readonly links: readonly QuicklinkData[] }) {
   const openAll = () => void appNavigator().push(AppRouteInfo.seeAllQuickLinksPage());
   return (
     <section>
       <SectionHeading
         title={text('quick_links')}
-        onSeeAll={links.length > SHOWN ? openAll : undefined}
+        onSeeAll={links.length > MAX_VISIBLE_LINKS ? openAll : undefined}
       />
       <div className={card.rows}>
-        {links.slice(0, SHOWN).map((link) => (
+        {links.slice(0, MAX_VISIBLE_LINKS).map((link) => (
           <QuickLinkRow key={link.id || link.linkUrl} link={link} />
         ))}
       </div>

@@ -15,7 +15,7 @@ import { FirstQuickLinks } from './FirstQuickLinks';
 
 const fetchQuickLinks = () => run(fetchQuickLinkList, { input: '', page: 0, offset: 0 });
 
-/** The tab for what has none of its own: the company's quick links and its benefits. */
+/** The "More" tab: the company's quick links and benefits. */
 export function MorePage() {
   usePageTitle(text('more'));
   const links = useQuery(fetchQuickLinks, undefined);

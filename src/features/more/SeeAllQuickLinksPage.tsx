@@ -12,10 +12,10 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QuickLinkRow } from './QuickLinkRow';
 import styles from './SeeAllQuickLinksPage.module.css';
 
-/** All quick links of the company, with a search by name and address. */
+/** Lists all quick links. The search matches names and URLs. */
 export function SeeAllQuickLinksPage() {
   const search = useSearchText();
-  // Some links have no id of their own.
+  // Some links have no id.
   const idOf = ({ id, linkUrl }: QuicklinkData) => id || linkUrl;
   const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf });
   return (

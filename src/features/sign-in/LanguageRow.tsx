@@ -8,7 +8,7 @@ interface LanguageRowProps {
   readonly onPress: () => void;
 }
 
-/** The language in which the app speaks, and the way to another one. */
+/** Shows the language of the app, and lets the user change it. */
 export function LanguageRow({ language, onPress }: LanguageRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>

@@ -11,18 +11,18 @@ import { SignInPanel } from './SignInPanel';
 import { WelcomeIllustration } from './WelcomeIllustration';
 
 interface LoginPageProps {
-  /** Shows the main page after the sign-in. */
+  /** Opens the main page after the sign-in. */
   readonly enter: () => Promise<void>;
-  /** A link is signing the user in at this moment. */
+  /** Whether a sign-in link is being processed. */
   readonly isEntering: boolean;
-  /** Why the user stands here again, or why the last such link has failed. */
+  /** Why the user was signed out, or why a sign-in link has failed. */
   readonly notice: string;
-  /** The language's own name. */
+  /** The name of the language, in that language. */
   readonly language: string;
   readonly onLanguagePressed: () => void;
 }
 
-/** What everybody sees who is not signed in. */
+/** The welcome page for users who aren't signed in. */
 export function LoginPage(props: LoginPageProps) {
   const bloc = useOwnedBloc(() => new LoginBloc(props.enter));
   useEffect(() => void bloc.add(new LoginInitEvent()), [bloc]);

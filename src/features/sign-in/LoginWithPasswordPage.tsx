@@ -17,7 +17,7 @@ import {
   PasswordTextFieldChanged,
 } from './loginState';
 
-/** For accounts with a password: first the e-mail address, then the password. */
+/** Signs in with a password. The email address is checked first. */
 export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise<void> }) {
   const bloc = useOwnedBloc(() => new LoginBloc(enter));
   const state = useBloc(bloc, (current) => current);
@@ -29,12 +29,12 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
     form.current?.querySelector<HTMLElement>(next)?.focus();
   }, [isEmailVerified]);
 
-  const [goOn, isGoingOn] = useAsyncAction(() =>
+  const [submitStep, isSubmitting] = useAsyncAction(() =>
     bloc.add(isEmailVerified ? new LoginWithPasswordButtonPressed() : new NextButtonPressed()),
   );
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
-    void goOn();
+    void submitStep();
   };
 
   return (
@@ -64,7 +64,7 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
           />
         )}
         <LoadingButton
-          isLoading={isGoingOn}
+          isLoading={isSubmitting}
           type="submit"
           expand="block"
           disabled={!(isEmailVerified ? state.isLoginButtonEnabled : state.isNextButtonEnabled)}

@@ -14,7 +14,7 @@ interface SignInPanelProps {
   readonly children: ReactNode;
 }
 
-/** The ways into the app, at the lower edge of the welcome page. */
+/** The buttons to sign in and to sign up, at the bottom of the welcome page. */
 export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
   const [signIn, isSigningIn] = useAsyncAction(() => bloc.add(new LoginButtonPressed()));
   const error = useBloc(bloc, (state) => state.onPageError);

@@ -4,7 +4,6 @@ import { text } from '#/messages/text';
 import { openWebsite } from './openWebsite';
 import styles from './TermsText.module.css';
 
-/** What a user agrees to by going on. */
 export function TermsText() {
   return (
     <p className={styles.terms}>

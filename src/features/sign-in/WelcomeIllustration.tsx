@@ -1,6 +1,6 @@
 import styles from './WelcomeIllustration.module.css';
 
-/** How tall everybody in the row is; the tallest is the app's own mark. */
+/** The sizes of the people, from left to right. The one in the middle is the app's logo. */
 const personHeights = [
   { size: 1.3, look: styles.sky },
   { size: 1.7, look: styles.sun },
@@ -9,20 +9,19 @@ const personHeights = [
   { size: 1.3, look: styles.sky },
 ];
 
-/** The width of a person of size 1 from hand to hand, and the place of the first hand. */
+/** The distance between the hands of a person of size 1, and the position of the left hand. */
 const PERSON_WIDTH = 35;
 const handPosition = { x: 6.5, y: 16.5 };
 
-/** Each holds the hand of the next, all at one height. The tall stand in front. */
+/** Places the people side by side, so that their hands meet. Taller people are drawn in front. */
 const people = personHeights
   .map(({ size, look }, index) => {
     const previous = personHeights.slice(0, index).reduce((sum, person) => sum + person.size, 0);
-    const place = `translate(${14.75 + PERSON_WIDTH * previous - handPosition.x * size} ${120 - handPosition.y * size})`;
-    return { size, look, place: `${place} scale(${size})` };
+    const position = `translate(${14.75 + PERSON_WIDTH * previous - handPosition.x * size} ${120 - handPosition.y * size})`;
+    return { size, look, transform: `${position} scale(${size})` };
   })
   .sort((a, b) => a.size - b.size);
 
-/** A row of people who hold hands, thanked and celebrated. */
 export function WelcomeIllustration() {
   return (
     <svg className={styles.picture} viewBox="0 0 320 224" aria-hidden="true">
@@ -34,8 +33,8 @@ export function WelcomeIllustration() {
         d="M6 130C-4 74 50 30 128 26s172 20 186 84-56 110-146 110S18 184 6 130Z"
       />
       <g clipPath="url(#horizon)">
-        {people.map(({ look, place }) => (
-          <g key={place} className={look} transform={place}>
+        {people.map(({ look, transform }) => (
+          <g key={transform} className={look} transform={transform}>
             <circle cx="24" cy="9" r="6" />
             <path d="M6.5 16.5c4.5 5.5 10.5 8 17.5 8s13-2.5 17.5-8M24 25v60" />
           </g>

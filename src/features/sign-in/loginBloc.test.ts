@@ -17,18 +17,18 @@ beforeEach(() => {
   }
 });
 
-it('writes no password down, as it is typed or when it is sent', async () => {
+it('never logs a password', async () => {
   new MemoryBackend({ validatePassword: jsonReply({}, { status: 500 }) });
   const bloc = new LoginBloc(async () => {});
   await bloc.add(new EmailTextFieldChanged({ email: 'ana@acme.example' }));
   await bloc.add(new PasswordTextFieldChanged({ password: 'Zebra-7?' }));
   await bloc.add(new LoginWithPasswordButtonPressed());
-  const written = `${lines.join()}${bloc.state}`;
-  expect(written).toContain('ana@acme.example');
-  expect(written).not.toMatch(/Zebra-7|WmVicmEtNz8/);
+  const logged = `${lines.join()}${bloc.state}`;
+  expect(logged).toContain('ana@acme.example');
+  expect(logged).not.toMatch(/Zebra-7|WmVicmEtNz8/);
 });
 
-it('turns to the backend that has checked the password, wherever the last user had signed in', async () => {
+it('switches to the default backend after a sign-in with a password', async () => {
   new MemoryBackend({
     validatePassword: jsonReply({ data: { validatePassword: { success: 1 } } }),
   });

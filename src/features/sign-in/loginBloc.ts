@@ -20,11 +20,11 @@ import {
 import { openWebsite } from './openWebsite';
 import { validatePassword, validateUserIdentity } from './signIn';
 
-/** Fixed in every language. */
+/** This message isn't translated. */
 const PASSWORD_NOT_ALLOWED = 'Login with password is not allowed for this user';
 const PASSWORD_ACCOUNT_TYPE = '0';
 
-/** Behind the welcome page and the password form; each has one of its own. */
+/** The state of a sign-in page. The welcome page and the password form each have their own. */
 export class LoginBloc extends BaseFeatureBloc<
   LoginState,
   | LoginInitEvent
@@ -35,7 +35,7 @@ export class LoginBloc extends BaseFeatureBloc<
   | LoginButtonPressed
   | SignUpButtonPressed
 > {
-  /** `openMainPage` shows the main page after the sign-in. */
+  /** `openMainPage` opens the main page after the sign-in. */
   constructor(private readonly openMainPage: () => Promise<void>) {
     super(new LoginState());
     this.on(LoginInitEvent, () => {
@@ -57,18 +57,18 @@ export class LoginBloc extends BaseFeatureBloc<
         onPageError: '',
       }),
     );
-    this.on(NextButtonPressed, () => this.#tell(() => this.#checkIdentity()));
-    this.on(LoginWithPasswordButtonPressed, () => this.#tell(() => this.#checkPassword()));
-    this.on(LoginButtonPressed, () => this.#tell(() => this.#openSignIn()));
-    this.on(SignUpButtonPressed, () => this.#tell(() => this.#openSignUp()));
+    this.on(NextButtonPressed, () => this.#runStep(() => this.#checkIdentity()));
+    this.on(LoginWithPasswordButtonPressed, () => this.#runStep(() => this.#checkPassword()));
+    this.on(LoginButtonPressed, () => this.#runStep(() => this.#openSignIn()));
+    this.on(SignUpButtonPressed, () => this.#runStep(() => this.#openSignUp()));
   }
 
   async #checkIdentity(): Promise<void> {
     const { email, password } = this.state;
     const { success, loginType, errorCode } = await validateUserIdentity(email.trim());
-    // The field has another address by now.
+    // The user has changed the email address since the request.
     if (email !== this.state.email) return;
-    // For an unknown address the backend sends its own message.
+    // The backend sends a message if the email address is unknown.
     const problem = success === 1 ? '' : errorCode;
     if (problem || success !== 1 || loginType !== PASSWORD_ACCOUNT_TYPE) {
       return this.emit({ onPageError: problem || PASSWORD_NOT_ALLOWED });
@@ -81,22 +81,25 @@ export class LoginBloc extends BaseFeatureBloc<
     if (success !== 1) {
       return this.emit({ onPageError: errorCode || text('something_went_wrong') });
     }
-    // The new session is the default backend's. An earlier sign-in by link may have named another one.
+    // The new session belongs to the default backend, but an earlier sign-in link may have stored
+    // another one.
     await preferences().remove('baseURL');
     await preferences().set('isLoggedIn', true);
     await this.openMainPage();
   }
 
-  /** On the page that the operators have named, or else with the app's own form. */
+  /**
+   * Opens the sign-in page from the remote configuration, or the app's own form if there is none.
+   */
   async #openSignIn(): Promise<void> {
-    // The last attempt got as far as the session.
+    // The last attempt has signed the user in, but couldn't open the main page.
     if (preferences().get('isLoggedIn')) return this.openMainPage();
     void analyticsService().reset();
     void analyticsService().logEvent('LoginButtonClicked');
     if (!preferences().get('loginEndpoint')) {
       this.logInfo('LoginEndPoint Empty: Fetching Remote Config');
     }
-    const address = await this.#addressOf('loginEndpoint', new LoginButtonPressed());
+    const address = await this.#loadUrl('loginEndpoint', new LoginButtonPressed());
     this.logInfo(`LoginEndPoint: ${address}`);
     if (address === '') void appNavigator().push(AppRouteInfo.loginWithPassword());
     else if (address) await openWebsite(address);
@@ -104,16 +107,16 @@ export class LoginBloc extends BaseFeatureBloc<
 
   async #openSignUp(): Promise<void> {
     void analyticsService().logEvent('SignUpButtonClicked');
-    const address = await this.#addressOf('signUpEndpoint', new SignUpButtonPressed());
+    const address = await this.#loadUrl('signUpEndpoint', new SignUpButtonPressed());
     this.logInfo(`SignUpEndPoint: ${address}`);
     if (address) await openWebsite(address);
   }
 
   /**
-   * The page that the operators have set, empty where they want none. Until the app could ask them once, it
-   * is unknown: then the user is told so and can press the button again.
+   * Returns a URL from the remote configuration, which may be empty. If that was never loaded,
+   * offers a retry and returns `undefined`.
    */
-  async #addressOf(
+  async #loadUrl(
     page: 'loginEndpoint' | 'signUpEndpoint',
     button: LoginButtonPressed | SignUpButtonPressed,
   ): Promise<string | undefined> {
@@ -123,8 +126,8 @@ export class LoginBloc extends BaseFeatureBloc<
     return undefined;
   }
 
-  /** Runs a step of the sign-in. Before the sign-in these pages show their failures themselves. */
-  #tell(step: () => Promise<void>): Promise<void> {
+  /** Runs a step of the sign-in, and shows its errors on the page. */
+  #runStep(step: () => Promise<void>): Promise<void> {
     return this.runGuarded(step, {
       reportError: false,
       onStart: () => this.emit({ onPageError: '' }),

@@ -5,13 +5,12 @@ export class LoginState extends record('LoginState', {
   email: string(),
   password: string().secret(),
   isLoginButtonEnabled: boolean(),
-  /** The service knows the user and wants a password. */
+  /** Whether the account exists and has a password. */
   isEmailVerified: boolean(),
   isNextButtonEnabled: boolean(),
   onPageError: string(),
 }) {}
 
-/** A sign-in page has opened. */
 export class LoginInitEvent extends record('LoginInitEvent', {}) {}
 
 export class EmailTextFieldChanged extends record('EmailTextFieldChanged', { email: string() }) {}

@@ -5,7 +5,7 @@ import { toValidateUserModel, type ValidateUserModel } from '#/models/account/re
 import { ValidateUserResponseData } from '#/models/account/replies';
 import { toBase64 } from '#/platform/base64';
 
-/** Asks how a user may sign in. The token of the answer is kept for the password check. */
+/** Loads the sign-in method of an account. Stores the returned token for `validatePassword`. */
 export async function validateUserIdentity(userInput: string): Promise<ValidateUserModel> {
   const reply = await sendSignInRequest('validateUserIdentity', { user_input: userInput });
   const user = toValidateUserModel(reply?.validateUserIdentityData);
@@ -13,7 +13,7 @@ export async function validateUserIdentity(userInput: string): Promise<ValidateU
   return user;
 }
 
-/** Takes the password as it was typed. The session of a right one arrives as a cookie. */
+/** Signs in. The backend returns the session as a cookie. */
 export async function validatePassword(password: string): Promise<ValidateUserModel> {
   const encoded = toBase64(new TextEncoder().encode(password));
   const a_t = await tokenCipher().readToken();

@@ -6,17 +6,20 @@ import { remainingLaunchTime } from './launchScreenTime';
 
 const PARTNER_NAME = 'Pelto';
 
-/** Shows while the app finds out where to go, and then above its first page for a moment. */
+/** Covers the app while it starts, and stays on top of the first page for a moment. */
 export function LaunchScreen({ isOver: isStartUpDone }: { readonly isOver: boolean }) {
-  const [isGone, setGone] = useState(false);
+  const [isHidden, setHidden] = useState(false);
   useEffect(() => {
-    if (!isStartUpDone) return setGone(false);
-    const leaving = setTimeout(() => setGone(true), remainingLaunchTime());
-    return () => clearTimeout(leaving);
+    if (!isStartUpDone) return setHidden(false);
+    const timer = setTimeout(() => setHidden(true), remainingLaunchTime());
+    return () => clearTimeout(timer);
   }, [isStartUpDone]);
 
   return (
-    <div className={isStartUpDone ? styles.above : styles.picture} hidden={isStartUpDone && isGone}>
+    <div
+      className={isStartUpDone ? styles.above : styles.picture}
+      hidden={isStartUpDone && isHidden}
+    >
       <AppLogo size={64} />
       <p className={styles.partner}>
         {text('powered_by')} <strong>{PARTNER_NAME}</strong>

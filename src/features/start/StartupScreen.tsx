@@ -9,20 +9,20 @@ import styles from './StartupScreen.module.css';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
 interface StartupScreenProps {
-  /** Shows the main page when the user is signed in. */
+  /** Loads the signed-in user and opens the main page. */
   readonly openMainPage: () => Promise<void>;
-  /** Leads to the welcome page, where another account can sign in. */
+  /** Signs out and opens the welcome page. */
   readonly signOut: () => void;
 }
 
-/** Lies over the launch picture while the app finds out where to go. */
+/** Starts the app. Covers the launch screen with a spinner or an error. */
 export function StartupScreen({ openMainPage, signOut }: StartupScreenProps) {
   const bloc = useOwnedBloc(() => new StartupBloc(openMainPage));
   const failure = useBloc(bloc, (state) => state instanceof StartupFailed && state.message);
   const start = () => void bloc.add(new FetchRemoteConfig());
-  // Not only after the first picture has been drawn, as other effects.
+  // Start before the first paint. `useEffect` would run after it.
   useLayoutEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
-  // Most starts are over by then, and a spinner would only hold them up.
+  // Show the spinner late, because most starts are faster and rendering it would delay them.
   const [isLate, setLate] = useState(false);
   useTimeout(() => setLate(true), 1500);
 

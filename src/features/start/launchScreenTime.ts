@@ -1,6 +1,8 @@
-/** How long the launch picture shows at least once the app runs, in milliseconds. */
+/**
+ * The minimum time, in milliseconds, that the launch screen is visible after the app has started.
+ */
 const MIN_VISIBLE_MS = 1000;
-/** How long it stays above the first page in any case, while that is built below it. */
+/** Milliseconds for which the launch screen always covers the first page, while that renders. */
 const RENDER_TIME_MS = 300;
 
 const startedAt = performance.now();

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('goes by what it heard last when the operators can not be asked, and goes only once', async () => {
+it("uses the stored configuration if the remote one can't be loaded, and starts only once", async () => {
   const fetch = vi.spyOn(remoteConfigValues(), 'fetch').mockRejectedValue(new Error('Lost'));
   const service = appInfoService();
   service.packageInfo = { ...service.packageInfo, buildNumber: '1' };
@@ -34,7 +34,7 @@ it('goes by what it heard last when the operators can not be asked, and goes onl
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-it('lets a signed-in user who could not be loaded try again', async () => {
+it("can be retried if the signed-in user couldn't be loaded", async () => {
   await preferences().set('isLoggedIn', true);
   const openMainPage = vi
     .fn<() => Promise<void>>()

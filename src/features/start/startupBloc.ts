@@ -20,23 +20,22 @@ type StartupState =
   StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | StartupFailed;
 
 /**
- * Leads from the branding page into the app: learns what the operators have set, whether this version
- * is still served, and who is signed in.
+ * Starts the app: loads the remote configuration, checks the app version, and opens the first page.
  */
 export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig> {
-  #isUnderWay = false;
+  #isRunning = false;
 
-  /** `openMainPage` shows the main page when the user is signed in. */
+  /** `openMainPage` loads the signed-in user and opens the main page. */
   constructor(private readonly openMainPage: () => Promise<void>) {
     super(new StartupInitial());
     this.on(FetchRemoteConfig, async () => {
-      if (this.#isUnderWay) return;
-      this.#isUnderWay = true;
+      if (this.#isRunning) return;
+      this.#isRunning = true;
       await this.runGuarded(() => this.#start(), {
         reportError: false,
         onError: (failure) => this.emit(new StartupFailed({ message: failureMessage(failure) })),
       });
-      this.#isUnderWay = false;
+      this.#isRunning = false;
     });
   }
 

@@ -7,7 +7,7 @@ import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { appStorePage } from '#/platform/appStore';
 
-/** Tells the user of a newer version. From one that is no longer served there is no way on. */
+/** Tells the user about a newer version. Unsupported versions can't be used any more. */
 export async function checkAppVersion(config: RemoteConfig): Promise<void> {
   const { buildNumber } = appInfoService().packageInfo;
   const versions = [buildNumber, config.minVersion, config.currentVersion];
@@ -23,7 +23,7 @@ export async function checkAppVersion(config: RemoteConfig): Promise<void> {
       onPositivePressed: openStorePage,
       ...options,
     });
-  // Every button closes its dialog, and so does the way back.
+  // Repeat the dialog, because every button and the back button close it.
   while (installed < oldest) await appNavigator().showDialog(prompt(), { dismissible: false });
   if (installed < newest) {
     await appNavigator().showDialog(prompt({ secondButtonTitle: text('cancel') }));

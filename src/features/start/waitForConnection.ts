@@ -5,14 +5,14 @@ import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 
-/** Ends as soon as the device is online. Until then a sheet says so, and offers to look again. */
+/** Resolves when the device is online. Until then, a sheet offers to check again. */
 export async function waitForConnection(): Promise<void> {
   const info = AppPopupInfo.networkErrorBottomSheet({ message: text('no_internet_message') });
   while (!(await isConnected())) {
     const sheet = appNavigator().showBottomSheet(info);
-    const stop = connectivity().onChange((kind) => void (kind !== 'none' && sheet.close()));
+    const unsubscribe = connectivity().onChange((kind) => void (kind !== 'none' && sheet.close()));
     await sheet.closed;
-    stop();
+    unsubscribe();
   }
 }
 

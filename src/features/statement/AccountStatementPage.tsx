@@ -14,12 +14,12 @@ import { ClosingBalance } from './ClosingBalance';
 import { StatementFailed } from './StatementFailed';
 import { StatementLine } from './StatementLine';
 
-/** What the user has got and spent, newest first, and what is left of it. */
+/** Lists the points that the user has received and spent, newest first. */
 export function AccountStatementPage() {
   const statement = usePagedQuery(fetchPointsHistory, undefined, { updatedBy: statementChannel });
   const { items, failure } = useObservable(statement.list, (list) => list);
   const hasLines = items.length > 0;
-  const [opened, setOpened] = useState({ line: '', isOpen: false });
+  const [expanded, setExpanded] = useState({ line: '', isOpen: false });
 
   return (
     <AppScaffold background="canvas" title={text('account_statement')}>
@@ -37,9 +37,9 @@ export function AccountStatementPage() {
             return (
               <StatementLine
                 line={line}
-                isOpen={opened.isOpen && opened.line === id}
-                // With one open, the first press anywhere only closes it.
-                onPress={() => setOpened({ line: id, isOpen: !opened.isOpen })}
+                isOpen={expanded.isOpen && expanded.line === id}
+                // If a balance is expanded, the next click on any balance collapses it.
+                onPress={() => setExpanded({ line: id, isOpen: !expanded.isOpen })}
               />
             );
           }}
@@ -49,7 +49,7 @@ export function AccountStatementPage() {
   );
 }
 
-/** A movement has no id, but no two leave the same balance at the same time. */
+/** Entries have no id, so all their fields together identify them. */
 const statementChannel: ItemChannel<AccountStatementDataModel> = {
   idOf: String,
   subscribe: ({ reload }) => pointUpdates.subscribe({ reload }),

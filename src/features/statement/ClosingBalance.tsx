@@ -10,9 +10,9 @@ import { usePointsName } from '#/views/format/usePointsName';
 import { InlineLinkButton } from '#/views/small/InlineLinkButton';
 import styles from './ClosingBalance.module.css';
 
-/** What the user can spend, and what that is worth in money: the same as on the home page. */
+/** Shows the points that the user can spend, and their value in money. */
 export function ClosingBalance() {
-  // The home page has asked a while ago: points may have moved since.
+  // The balance that the home page has loaded may be stale.
   useQuery(loadStartUpBalances, undefined, { invalidatedBy: pointUpdates, hidesErrors: true });
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
   const pointsName = usePointsName();

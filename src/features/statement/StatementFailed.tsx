@@ -8,7 +8,9 @@ interface StatementFailedProps {
   readonly onRetry: () => void;
 }
 
-/** Says why there is no statement: an empty one would mean that nothing was ever earned. */
+/**
+ * Shows why the statement can't be loaded. An empty list would mean that the user never had points.
+ */
 export function StatementFailed({ failure, onRetry }: StatementFailedProps) {
   const isForbidden = failure instanceof RemoteException && failure.httpErrorCode === FORBIDDEN;
   if (isForbidden) return <NoPageAccessView />;

@@ -10,12 +10,12 @@ import styles from './StatementLine.module.css';
 
 interface StatementLineProps {
   readonly line: AccountStatementDataModel;
-  /** A long balance shows whole. */
+  /** Whether the balance is shown in full, not abbreviated. */
   readonly isOpen: boolean;
   readonly onPress: () => void;
 }
 
-/** Points that came or went, and how many there were then. */
+/** Points that the user has received or spent, and the balance afterwards. */
 export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
   const { credited, debited, balance, getPointDesc, transaction_created: time } = line;
   const pointsName = usePointsName();

@@ -11,7 +11,7 @@ import styles from './SurveyDescription.module.css';
 
 const ANONYMOUS = '0';
 
-/** What a survey is about; one that is done, or gone, says so. */
+/** Describes a survey, or says that it is completed or unavailable. */
 export function SurveyDescription({ survey }: { readonly survey: SurveyDescriptionModel }) {
   const { success, isTaken, message, surveyDescriptionDataModel } = survey;
   const { name, description, respondentPrivacyLevel, questionCount } = surveyDescriptionDataModel;

@@ -11,7 +11,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { SurveyDescription } from './SurveyDescription';
 
-/** What a survey is about, before one begins it. */
+/** Describes a survey before the user starts it. */
 export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
   const survey = useQuery(fetchSurveyDescription, surveyId);
   const { value } = survey;

@@ -16,7 +16,7 @@ import { SurveyDescription } from './SurveyDescription';
 const fetchSurveyQuestions = (input: string) =>
   run(getSurveyQuestions, { input, page: 0, offset: 0 });
 
-/** The step between a survey and its questions, which are answered on the company's website. */
+/** The last step before the questions, which open on the company's website. */
 export function SurveyQuestionsPage(page: PageProps<'surveyQuestionsPage'>) {
   const { surveyDescriptionModel: survey, close } = page;
   const { id, name } = survey.surveyDescriptionDataModel;

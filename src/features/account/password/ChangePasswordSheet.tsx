@@ -20,21 +20,21 @@ interface ChangePasswordSheetProps {
   readonly close: CloseFunction<PasswordChange>;
 }
 
-/** Closes with the passwords once they keep to the rules. */
+/** Closes with the entered passwords if all are valid. */
 export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
   const { passwords, legible } = useObservable(form, (current) => current);
-  /** A field hears what is wrong with it once it was typed in, and all do when saving. */
-  const [judged, setJudged] = useState<readonly PasswordName[]>([]);
+  /** The edited fields, which show their errors. Saving adds all fields. */
+  const [validatedFields, setValidatedFields] = useState<readonly PasswordName[]>([]);
 
   const field = (name: PasswordName) => {
-    const problem = judged.includes(name) ? validatePassword(name, passwords) : undefined;
+    const problem = validatedFields.includes(name) ? validatePassword(name, passwords) : undefined;
     return {
       value: passwords[name],
       isTextVisible: legible.includes(name),
       errorText: problem && text(problem),
       onChange(typed: string) {
         form.set(form.value.copyWith({ passwords: passwords.copyWith({ [name]: typed }) }));
-        setJudged([...judged, name]);
+        setValidatedFields([...validatedFields, name]);
       },
       onEyePressed() {
         const others = legible.filter((other) => other !== name);
@@ -46,10 +46,10 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
 
   const save = (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
-    setJudged(passwordNames);
-    const wrong = passwordNames.findIndex((name) => validatePassword(name, passwords));
-    if (wrong < 0) close(passwords);
-    else event.currentTarget.querySelectorAll('input')[wrong]?.focus();
+    setValidatedFields(passwordNames);
+    const firstInvalid = passwordNames.findIndex((name) => validatePassword(name, passwords));
+    if (firstInvalid < 0) close(passwords);
+    else event.currentTarget.querySelectorAll('input')[firstInvalid]?.focus();
   };
 
   return (

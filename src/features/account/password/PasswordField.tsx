@@ -9,7 +9,7 @@ import styles from './PasswordField.module.css';
 interface PasswordFieldProps extends ComponentProps<typeof LabeledTextField> {
   readonly isTextVisible: boolean;
   readonly onEyePressed: () => void;
-  /** A tick says that the text repeats another field's. */
+  /** Shows a check mark if the text matches that of another field. */
   readonly matchesOther?: boolean;
 }
 

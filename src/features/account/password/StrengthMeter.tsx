@@ -4,7 +4,7 @@ import styles from './StrengthMeter.module.css';
 
 const SEGMENTS = [1, 2, 3, 4, 5];
 
-/** How hard the password is to guess. It advises and forbids nothing. */
+/** Shows how strong a password is. Weak passwords are allowed, too. */
 export function StrengthMeter({ password }: { readonly password: string }) {
   const { level, label } = getPasswordStrength(password);
   return (

@@ -27,7 +27,7 @@ test.each<[PasswordName, readonly [string, string, string], string | undefined]>
   ['confirmed_pwd', ['', '', ''], 'error_enter_confirm_password'],
   ['confirmed_pwd', ['old', 'new', 'new '], 'error_new_confirm_same_password'],
   ['confirmed_pwd', ['old', ' new', ' new'], undefined],
-])('%s in %j: %s', (name, [old_pwd, new_pwd, confirmed_pwd], problem) => {
+])('%s in %j has the error %s', (name, [old_pwd, new_pwd, confirmed_pwd], problem) => {
   expect(validatePassword(name, new PasswordChange({ old_pwd, new_pwd, confirmed_pwd }))).toBe(
     problem,
   );

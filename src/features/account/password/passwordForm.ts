@@ -2,7 +2,7 @@ import { list, nested, string } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import type { MessageKey } from '#/messages/messageTable';
 
-/** The three texts of a password change, by the names under which they travel. */
+/** The field names are those of the backend. */
 export class PasswordChange extends record('PasswordChange', {
   old_pwd: string().secret(),
   new_pwd: string().secret(),
@@ -13,7 +13,7 @@ export type PasswordName = keyof typeof validationRules;
 
 export class PasswordForm extends record('PasswordForm', {
   passwords: nested(PasswordChange),
-  /** The names of the fields that show their text. */
+  /** The names of the fields whose password is visible. */
   legible: list(string()),
 }) {}
 
@@ -35,13 +35,13 @@ const validationRules = {
 
 export const passwordNames = Object.keys(validationRules) as readonly PasswordName[];
 
-/** What is wrong with a field, if anything is. */
+/** Returns the first error of a field. */
 export function validatePassword(
   name: PasswordName,
   passwords: PasswordChange,
 ): MessageKey | undefined {
-  const broken = (validationRules[name] as readonly Rule[]).find(([isBroken]) =>
+  const brokenRule = (validationRules[name] as readonly Rule[]).find(([isBroken]) =>
     isBroken(passwords),
   );
-  return broken?.[1];
+  return brokenRule?.[1];
 }

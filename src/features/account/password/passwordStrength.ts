@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/messages/messageTable';
 
-/** The least score of each level, the strongest first. Below the last one there is none. */
+/** The minimum score of each level, strongest first. */
 const strengthLevels: readonly (readonly [score: number, level: number, label: MessageKey])[] = [
   [90, 5, 'very_strong'],
   [80, 4, 'strong'],
@@ -17,13 +17,13 @@ interface PasswordStrength {
 
 export function getPasswordStrength(password: string): PasswordStrength {
   const score = passwordStrengthScore(password);
-  const [, level = 0, label] = strengthLevels.find(([least]) => score >= least) ?? [];
+  const [, level = 0, label] = strengthLevels.find(([minScore]) => score >= minScore) ?? [];
   return { level, label };
 }
 
 const strengthPatterns = [/^.{8,}$/s, /[A-Z]/, /[a-z]/, /^[A-Za-z0-9]+$/, /[@!%*#?&]/];
 
-/** A character counts less each time it comes again; variety and length count on top. */
+/** Repeated characters count less. Length and variety add to the score. */
 export function passwordStrengthScore(password: string): number {
   if (password === '') return 0;
   const seen = new Map<string, number>();
@@ -33,6 +33,6 @@ export function passwordStrengthScore(password: string): number {
     seen.set(character, times);
     total += 5 / times;
   }
-  total += (strengthPatterns.filter((merit) => merit.test(password)).length - 1) * 10;
+  total += (strengthPatterns.filter((pattern) => pattern.test(password)).length - 1) * 10;
   return Math.sign(total) * Math.round(Math.abs(total));
 }

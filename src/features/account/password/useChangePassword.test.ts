@@ -15,7 +15,7 @@ const passwords = new PasswordChange({
   confirmed_pwd: 'Okapi 8 ',
 });
 
-it('sends the passwords as typed and writes them nowhere; the new one asks for a new sign-in', async () => {
+it('sends the passwords as typed, never logs them, and signs the user out afterwards', async () => {
   const lines: string[] = [];
   for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
     vi.spyOn(console, level).mockImplementation((...line) => void lines.push(line.join(' ')));
@@ -29,9 +29,9 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
   const page = await renderHookOnPage(() => useChangePassword(signOut));
   const change = () =>
     act(async () => {
-      const isOver = page.now();
+      const isFinished = page.now();
       appNavigator().popups.top?.close(passwords);
-      await isOver;
+      await isFinished;
     });
 
   await change();

@@ -8,7 +8,9 @@ import { openSheet } from '#/navigation/openSheet';
 import { ChangePasswordSheet } from './ChangePasswordSheet';
 import { type PasswordChange, PasswordForm } from './passwordForm';
 
-/** Opens the sheet for a new password. What was typed stays with the page, and is there again. */
+/**
+ * Returns a function that opens the password form. The page keeps the input when the sheet closes.
+ */
 export function useChangePassword(onChanged: () => void): () => Promise<void> {
   const [form] = useState(() => new Observable(new PasswordForm()));
   const change = async (passwords: PasswordChange) => {

@@ -3,12 +3,12 @@ import { HorizontalDotConnector, VerticalDotConnector } from '#/views/small/DotC
 import styles from './Branch.module.css';
 
 interface BranchProps {
-  /** The line goes no further. */
+  /** Whether this is the last entry, where the vertical line ends. */
   readonly isLast: boolean;
   readonly children: ReactNode;
 }
 
-/** An entry below a person in the chart, with the line that leads to it. */
+/** An entry below a person in the chart, with its connecting lines. */
 export function Branch({ isLast, children }: BranchProps) {
   return (
     <div className={styles.branch}>

@@ -8,26 +8,26 @@ import { PersonCard } from './PersonCard';
 
 interface ManagerSectionProps {
   readonly manager: ChartPerson;
-  /** One of their people. */
-  readonly below: ChartPerson | undefined;
-  readonly onCentre: (person: ChartPerson) => void;
+  /** A person who reports to the manager. */
+  readonly report: ChartPerson | undefined;
+  readonly onSelect: (person: ChartPerson) => void;
 }
 
-/** The manager at the top of the chart, with a button that leads to the levels above. */
-export function ManagerSection({ manager, below, onCentre }: ManagerSectionProps) {
+/** Shows the manager, with a button that opens the levels above. */
+export function ManagerSection({ manager, report, onSelect }: ManagerSectionProps) {
   const { userId, noOfLevelsUp } = manager;
   if (userId === 0) {
-    return <MissingPeople message={text('no_manager_msg', below?.userDetail.userName ?? '')} />;
+    return <MissingPeople message={text('no_manager_msg', report?.userDetail.userName ?? '')} />;
   }
   return (
     <div className={styles.place}>
       {noOfLevelsUp > 0 && (
-        <button type="button" className={styles.above} onClick={() => onCentre(manager)}>
+        <button type="button" className={styles.above} onClick={() => onSelect(manager)}>
           {text('more_level', String(noOfLevelsUp))}
           <Icon icon={chevronUp} />
         </button>
       )}
-      <PersonCard person={manager} onCentre={onCentre} />
+      <PersonCard person={manager} onSelect={onSelect} />
     </div>
   );
 }

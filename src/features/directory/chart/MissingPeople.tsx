@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import styles from './MissingPeople.module.css';
 
-/** Says that the company has no data for this place in the chart, and who can add it. */
+/** Says that the company has no data for this part of the chart, and who can add it. */
 export function MissingPeople({ message }: { readonly message: string }) {
   return (
     <div className={styles.notice}>

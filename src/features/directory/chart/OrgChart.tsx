@@ -8,30 +8,30 @@ import { Branch } from './Branch';
 import { ManagerSection } from './ManagerSection';
 import { MissingPeople } from './MissingPeople';
 import styles from './OrgChart.module.css';
-import { type Chart, type ChartPerson, findCenterPerson, toChartRows } from './orgChart';
+import { type Chart, type ChartPerson, findSelectedPerson, toChartRows } from './orgChart';
 import { PersonCard } from './PersonCard';
 
-/** The height of a card with one line for the job, and of the room around it. */
-const CARD = 76;
+/** The height of a card with a single line for the job title, including its margins. */
+const CARD_HEIGHT = 76;
 
 interface OrgChartProps {
   readonly chart: Chart;
-  /** The id of the person in its centre. */
-  readonly centre: string;
-  /** Stands where the people are not known yet. */
+  /** The id of the selected person. */
+  readonly selectedId: string;
+  /** Shown in place of people who aren't loaded yet. */
   readonly missing: ReactNode;
-  readonly onCentre: (person: ChartPerson) => void;
+  readonly onSelect: (person: ChartPerson) => void;
 }
 
-/** The manager, below them all who report to them, and below the one in the centre their own people. */
-export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
+/** Shows the manager, the people who report to them, and the reports of the selected person. */
+export function OrgChart({ chart, selectedId, missing, onSelect }: OrgChartProps) {
   const { manager, peers } = chart;
-  const self = findCenterPerson(peers, centre);
+  const self = findSelectedPerson(peers, selectedId);
   const rows = toChartRows(chart, self);
   const container = useRef<HTMLDivElement>(null);
   const scroller = use(ScrollElement);
-  // Among many colleagues the person in the centre may be out of sight.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the place moves with the people around it
+  // Scroll to the selected person, who may be far down the list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the position depends on the chart
   useLayoutEffect(() => {
     scroller?.scrollTo(0, 0);
     container.current?.scrollIntoView({ block: 'nearest' });
@@ -43,12 +43,12 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
       <PersonCard
         ref={person === self ? container : undefined}
         person={person}
-        isCentre={person === self}
-        onCentre={onCentre}
+        isSelected={person === self}
+        onSelect={onSelect}
       />
     </Branch>
   );
-  const nobodyBelow = self?.noOfReportees === 0 && (
+  const noReportsMessage = self?.noOfReportees === 0 && (
     <Branch isLast>
       <MissingPeople message={text('no_reportee_msg', self.userDetail.userName)} />
     </Branch>
@@ -59,7 +59,7 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
         <p className={styles.top}>{text('you_reached_top_of_chart')}</p>
       )}
       {manager ? (
-        <ManagerSection manager={manager} below={self ?? peers[0]} onCentre={onCentre} />
+        <ManagerSection manager={manager} report={self ?? peers[0]} onSelect={onSelect} />
       ) : (
         missing
       )}
@@ -68,14 +68,14 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
           items={rows}
           getKey={({ key }) => key}
           mountedIndex={self && peers.indexOf(self)}
-          rowHeight={CARD}
+          rowHeight={CARD_HEIGHT}
         >
-          {({ person, isBelow, isLast, goesOn }) =>
-            isBelow ? (
+          {({ person, isReport, isLast, hasMorePeers }) =>
+            isReport ? (
               <div className={styles.below}>
-                {goesOn && <VerticalDotConnector />}
+                {hasMorePeers && <VerticalDotConnector />}
                 <div className={styles.reportees}>
-                  {person ? card(person, isLast) : nobodyBelow || missing}
+                  {person ? card(person, isLast) : noReportsMessage || missing}
                 </div>
               </div>
             ) : (

@@ -10,17 +10,16 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError, NextPageError, PageLoadingIndicator } from '#/views/list/listStates';
 import { OrgChart } from './OrgChart';
-import { type Chart, type ChartPerson, chartCenteredOn } from './orgChart';
+import { type Chart, type ChartPerson, chartAround } from './orgChart';
 
 /**
- * A colleague with their manager, peers and reportees. Pressing the end of a card brings that person into
- * the centre.
+ * Shows a person with their manager, peers and reports. The button on a card selects that person.
  */
 export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
-  const [centre, setCentre] = useState(decodeUserId(userId));
-  const [expected, setExpected] = useState<Chart>();
-  const { value, isLoading, loadFailure, reload } = useQuery(fetchOrgHierarchy, centre);
-  const chart = value ?? expected;
+  const [selectedId, setSelectedId] = useState(decodeUserId(userId));
+  const [preview, setPreview] = useState<Chart>();
+  const { value, isLoading, loadFailure, reload } = useQuery(fetchOrgHierarchy, selectedId);
+  const chart = value ?? preview;
   const Failed = chart ? NextPageError : FirstPageError;
   const missing = isLoading ? (
     <PageLoadingIndicator />
@@ -28,9 +27,9 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
     <Failed failure={loadFailure} onRetry={() => void reload()} />
   );
 
-  const moveTo = (person: ChartPerson) => {
-    if (chart) setExpected(chartCenteredOn(person, centre, chart));
-    setCentre(String(person.userId));
+  const select = (person: ChartPerson) => {
+    if (chart) setPreview(chartAround(person, selectedId, chart));
+    setSelectedId(String(person.userId));
   };
   const search = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
   return (
@@ -39,7 +38,7 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
       topBar={<CommonAppBar title={text('employee_directory')} onSearch={search} />}
     >
       {chart ? (
-        <OrgChart chart={chart} centre={centre} missing={missing} onCentre={moveTo} />
+        <OrgChart chart={chart} selectedId={selectedId} missing={missing} onSelect={select} />
       ) : (
         missing
       )}

@@ -9,19 +9,19 @@ import styles from './PersonCard.module.css';
 interface PersonCardProps {
   readonly ref?: Ref<HTMLDivElement>;
   readonly person: ChartPerson;
-  readonly isCentre?: boolean;
-  readonly onCentre: (person: ChartPerson) => void;
+  readonly isSelected?: boolean;
+  readonly onSelect: (person: ChartPerson) => void;
 }
 
-/** A person in the chart. The card opens their profile, its end brings them into the centre. */
-export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCardProps) {
+/** Clicking the card opens the profile, and its button selects the person in the chart. */
+export function PersonCard({ ref, person, isSelected = false, onSelect }: PersonCardProps) {
   const { userId, noOfReportees, userDetail } = person;
   const { userName, designation, profilePic } = userDetail;
   return (
     <div
       ref={ref}
-      className={isCentre ? styles.centre : styles.card}
-      aria-current={isCentre || undefined}
+      className={isSelected ? styles.selected : styles.card}
+      aria-current={isSelected || undefined}
     >
       <button
         type="button"
@@ -34,7 +34,7 @@ export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCa
         </span>
         <NameAndDetail name={userName} detail={designation} />
       </button>
-      {!isCentre && <ChartButton name={userName} onPress={() => onCentre(person)} />}
+      {!isSelected && <ChartButton name={userName} onPress={() => onSelect(person)} />}
     </div>
   );
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ManagerEntity, PeersEntity, ReporteesEntity } from '#/models/people/records';
-import { type Chart, chartCenteredOn } from './orgChart';
+import { type Chart, chartAround } from './orgChart';
 
 const manager = new ManagerEntity({ userId: 1, noOfLevelsUp: 1 });
 const [self, peer] = [2, 3].map((userId) => new PeersEntity({ userId })) as [
@@ -14,12 +14,12 @@ test.each([
   ['the manager', manager, { manager: undefined, peers: [manager], reportees: [self, peer] }],
   ['a colleague', peer, { manager, peers: [self, peer] }],
   ['a report', report, { manager: self, peers: [report] }],
-])('the chart tells of that around %s what it can', (_, next, expected) => {
-  expect(chartCenteredOn(next, '2', chart)).toEqual(expected);
+])('after selecting %s, the chart shows the people who are already loaded', (_, next, expected) => {
+  expect(chartAround(next, '2', chart)).toEqual(expected);
 });
 
-test('no manager is looked for above the top', () => {
+test('the person at the top has no manager', () => {
   const top = new ManagerEntity({ userId: 1 });
-  const { manager: above } = chartCenteredOn(top, '2', { ...chart, manager: top });
+  const { manager: above } = chartAround(top, '2', { ...chart, manager: top });
   expect(above).toEqual(new ManagerEntity());
 });

@@ -1,49 +1,49 @@
 import { ManagerEntity, type PeersEntity, type ReporteesEntity } from '#/models/people/records';
 
-/** A person in any place of the chart. */
 export type ChartPerson = ManagerEntity | PeersEntity | ReporteesEntity;
 
-/** The people around one in the centre. What is undefined is not known yet. */
+/** The people around the selected person. `undefined` means not loaded yet. */
 export interface Chart {
-  /** Without an id when the person in the centre has no manager. */
+  /** Has no id if the selected person has no manager. */
   readonly manager?: ChartPerson;
-  /** All who share that manager, the one in the centre included. */
+  /** All who report to the manager, including the selected person. */
   readonly peers: readonly ChartPerson[];
   readonly reportees?: readonly ChartPerson[];
 }
 
 /**
- * What the chart around one person tells of that around another in it: all but one generation. It stands
- * there at once, while the service is asked for the whole.
+ * Returns the chart around a newly selected person, with the people who are already loaded.
+ * It is shown until the rest is loaded.
  */
-export function chartCenteredOn(next: ChartPerson, centre: string, chart: Chart): Chart {
+export function chartAround(person: ChartPerson, previousId: string, chart: Chart): Chart {
   const { manager, peers, reportees } = chart;
-  if (next === manager) {
-    const above = next.noOfLevelsUp === 0 ? new ManagerEntity() : undefined;
-    return { manager: above, peers: [next], reportees: peers };
+  if (person === manager) {
+    const above = person.noOfLevelsUp === 0 ? new ManagerEntity() : undefined;
+    return { manager: above, peers: [person], reportees: peers };
   }
-  if (peers.includes(next)) return { manager, peers };
-  return { manager: findCenterPerson(peers, centre), peers: reportees ?? [] };
+  if (peers.includes(person)) return { manager, peers };
+  return { manager: findSelectedPerson(peers, previousId), peers: reportees ?? [] };
 }
 
-export const findCenterPerson = (
+export const findSelectedPerson = (
   peers: readonly ChartPerson[],
-  centre: string,
-): ChartPerson | undefined => peers.find(({ userId }) => String(userId) === centre);
+  selectedId: string,
+): ChartPerson | undefined => peers.find(({ userId }) => String(userId) === selectedId);
 
-/** A line of the chart. */
 interface ChartRow {
   readonly key: string;
-  /** Undefined where it is said that the one in the centre has nobody, or that nobody is known yet. */
+  /**
+   * `undefined` for the row that says that there are no reports, or that they aren't loaded yet.
+   */
   readonly person?: ChartPerson;
-  /** Reports to the one in the centre. */
-  readonly isBelow?: boolean;
+  /** Whether the person reports to the selected one. */
+  readonly isReport?: boolean;
   readonly isLast: boolean;
-  /** Further colleagues follow below the reports. */
-  readonly goesOn?: boolean;
+  /** Whether more peers follow after the reports. */
+  readonly hasMorePeers?: boolean;
 }
 
-/** All who share a manager, and right after the one in the centre those who report to them. */
+/** Returns all peers, with the reports of the selected person right after that person. */
 export function toChartRows(
   { peers, reportees }: Chart,
   self: ChartPerson | undefined,
@@ -52,15 +52,15 @@ export function toChartRows(
     const isLast = person === peers.at(-1);
     const row: ChartRow = { key: String(person.userId), person, isLast };
     if (person !== self) return [row];
-    const below = person.noOfReportees > 0 && reportees ? reportees : [undefined];
+    const reports = person.noOfReportees > 0 && reportees ? reportees : [undefined];
     return [
       row,
-      ...below.map((report) => ({
+      ...reports.map((report) => ({
         key: `below ${report?.userId}`,
         person: report,
-        isBelow: true,
-        isLast: report === below.at(-1),
-        goesOn: !isLast,
+        isReport: true,
+        isLast: report === reports.at(-1),
+        hasMorePeers: !isLast,
       })),
     ];
   });

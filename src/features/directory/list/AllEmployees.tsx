@@ -12,7 +12,7 @@ interface AllEmployeesProps {
   readonly employees: PaginationHelper<EmployeeDirectoryDetailEntity, string>;
 }
 
-/** The whole company in the order of the service, which is by name, with each letter above its first. */
+/** Lists all employees by name, with a heading for each letter. */
 export function AllEmployees({ employees }: AllEmployeesProps) {
   const letterAt = (index: number) => getIndexLetter(fullName(employees.items[index] ?? {}));
   return (

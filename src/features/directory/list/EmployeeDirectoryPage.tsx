@@ -13,7 +13,6 @@ import styles from './EmployeeDirectoryPage.module.css';
 import { MyTeam } from './MyTeam';
 import { OwnCard } from './OwnCard';
 
-/** Everybody in the company: oneself, one's team, and all by letter. */
 export function EmployeeDirectoryPage() {
   const team = useQuery(fetchOrgHierarchy, usePreference('user_id'));
   const employees = usePagedQuery(searchEmployees, '', {
@@ -24,7 +23,7 @@ export function EmployeeDirectoryPage() {
     <AppScaffold topBar={<CommonAppBar title={text('emp_directory')} onSearch={search} />}>
       <div className={styles.sections}>
         <OwnCard />
-        {/* The list waits for the team above it, which would push it down. */}
+        {/* Wait for the team. Showing it later would push the list down. */}
         {team.isLoading ? (
           <LoadingPlaceholderList tile="avatarAndLine" />
         ) : (

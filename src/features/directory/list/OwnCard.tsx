@@ -6,7 +6,6 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { ColleagueRow } from '../ColleagueRow';
 
-/** The signed-in user, with the way to their own place in the chart. */
 export function OwnCard() {
   const userId = usePreference('user_id');
   const { value: user } = useQuery(getUserDetailsCachedFirst, undefined);

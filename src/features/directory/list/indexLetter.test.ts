@@ -17,6 +17,6 @@ test.each([
   ['क', 'किरण'],
   ['7', '7 of 9'],
   ['', '', '...'],
-])('%s is the letter of %j', (character, ...names) => {
+])('%s is the index letter of %j', (character, ...names) => {
   expect(names.map(getIndexLetter)).toEqual(names.map(() => character));
 });

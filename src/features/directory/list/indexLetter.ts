@@ -1,4 +1,4 @@
-/** The letters under which people look for a name, script by script, in the order of a dictionary. */
+/** The index letters of each script, in alphabetical order. */
 const scriptAlphabets: readonly (readonly [script: RegExp, letters: string])[] = [
   [/^\p{sc=Latin}/u, 'ABCDEFGHIJKLMNOPQRSTUVWXYZÞ'],
   [/^\p{sc=Greek}/u, 'ΑΒΓΔΕΖΗΘΙΚΛΜΝΞΟΠΡΣΤΥΦΧΨΩ'],
@@ -12,14 +12,16 @@ const scriptAlphabets: readonly (readonly [script: RegExp, letters: string])[] =
 const collator = new Intl.Collator('en');
 
 /**
- * The letter that a directory has above a name: "E" for Éloïse, "ㄱ" for 김, "อ" for เอก. It is the last one
- * of the index that doesn't stand behind the name; for scripts without an index, such as Chinese
- * characters, the name's own first sign.
+ * Returns the index letter of a name: "E" for Éloïse, "ㄱ" for 김, "อ" for เอก. This is the last
+ * letter that doesn't sort after the name. For scripts without an index, such as Chinese, it is the
+ * first character.
  */
 export function getIndexLetter(name: string): string {
   const word = name.replace(/^[^\p{L}\p{N}]+/u, '');
   const [, letters] = scriptAlphabets.find(([script]) => script.test(word)) ?? [];
   if (!letters) return [...word.normalize('NFC')][0]?.toUpperCase() ?? '';
-  const passed = [...letters].filter((character) => collator.compare(character, word) <= 0);
-  return passed.at(-1) ?? (letters[0] as string);
+  const precedingLetters = [...letters].filter(
+    (character) => collator.compare(character, word) <= 0,
+  );
+  return precedingLetters.at(-1) ?? (letters[0] as string);
 }

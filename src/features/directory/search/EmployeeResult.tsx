@@ -10,7 +10,7 @@ interface EmployeeResultProps {
   readonly employee: EmployeeDirectoryDetailEntity;
 }
 
-/** Leads to their place in the company, or to who they are where the company shows no chart. */
+/** Opens the organization chart, or the profile if the company has no chart. */
 export function EmployeeResult({ employee }: EmployeeResultProps) {
   const { profileImageDp: picture, designationName } = employee;
   const name = fullName(employee);

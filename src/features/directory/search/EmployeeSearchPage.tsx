@@ -10,7 +10,6 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { EmployeeResult } from './EmployeeResult';
 import { useEmployeeSearch } from './useEmployeeSearch';
 
-/** Finds colleagues by name while one types, and shows their place in the company. */
 export function EmployeeSearchPage() {
   const { term, clear, ...search } = useEmployeeSearch();
   const results = usePagedQuery(searchEmployees, term ?? '', {

@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { useSearchText } from '#/core/state/useSearchText';
 
-/** A text that no name has, to search for nobody. */
+/** A search term that matches no name. */
 const TERM_WITHOUT_RESULTS = '!!';
 
 /**
- * What the directory is searched for. Nothing is asked before the first word; deleting the text letter by
- * letter ends with everybody, the cross with an empty list.
+ * The state of the directory search. It is empty at first. Deleting the text lists everybody, and
+ * the clear button empties the list.
  */
 export function useEmployeeSearch() {
   const { inputText, setInputText, term } = useSearchText();
   const [whenEmpty, setWhenEmpty] = useState<string>();
-  const write = (text: string, next: string) => {
+  const update = (text: string, emptyTerm: string) => {
     setInputText(text);
-    setWhenEmpty(next);
+    setWhenEmpty(emptyTerm);
   };
   return {
     inputText,
-    setInputText: (text: string) => write(text, ''),
-    clear: () => write('', TERM_WITHOUT_RESULTS),
-    /** Undefined while there is nothing to ask yet. */
+    setInputText: (text: string) => update(text, ''),
+    clear: () => update('', TERM_WITHOUT_RESULTS),
+    /** The search term, or `undefined` if no search is needed. */
     term: inputText.trim() ? term || undefined : whenEmpty,
   };
 }
