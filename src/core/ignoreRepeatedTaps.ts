@@ -1,6 +1,6 @@
 import { sleep } from './sleep';
 
-/** Milliseconds until another app or browser tab covers this app. */
+/** Milliseconds that another app or browser tab takes to cover this app after a tap. */
 const COVER_DELAY_MS = 1000;
 
 const runningActions = new Map<string, Promise<unknown>>();

@@ -45,7 +45,7 @@ const signOnLink = /(?<![^\s"'()])[^\s"'()]*(?:justlogin-sso[/%]|base_url[=%])[^
 /** Keeps only the origin of a URL. */
 const maskUrlPath = (link: string) => `${/^\w+:\/\/[^/?#]+/.exec(link)?.[0] ?? ''}/${MASK}`;
 
-/** A fast check, since every log line is searched and most have no secrets. */
+/** Matches text that may contain a secret. This fast check skips most log lines. */
 const secretHint = /[="]|justlogin-sso/i;
 
 /** Masks secrets in any text, such as a URL or a request body. */

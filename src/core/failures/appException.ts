@@ -1,8 +1,8 @@
 import { enumeration, type MemberOf } from '#/core/records/enumeration';
 
 /**
- * The source of a failure. `parse`, `remoteConfig` and `validation` are no longer thrown, but their
- * error codes are reserved.
+ * The source of a failure. `parse`, `remoteConfig` and `validation` aren't used at present, but
+ * keep their positions and error codes.
  */
 export const AppExceptionType = enumeration('AppExceptionType', [
   'remote',

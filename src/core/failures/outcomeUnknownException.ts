@@ -48,7 +48,9 @@ export class UnresolvedSubmissionException extends OutcomeUnknownException {
     override readonly subject: string,
     /** The id of the stored submission. */
     readonly id: string,
-    /** Exists if verifying the outcome is impossible or has found nothing. */
+    /**
+     * Set if the user must decide, because the app can't verify the outcome or has found nothing.
+     */
     readonly decision?: ResendDecision,
   ) {
     super(failure);

@@ -3,10 +3,7 @@ import { print } from '#/core/records/printing';
 import { AppException, AppExceptionType } from './appException';
 import type { ServerError } from './serverError';
 
-/**
- * `badCertificate` and `refreshTokenFailed` are no longer thrown, but their error codes are
- * reserved.
- */
+/** `badCertificate` and `refreshTokenFailed` aren't used at present. */
 export const RemoteExceptionKind = enumeration('RemoteExceptionKind', [
   'noInternet',
   'network',

@@ -60,7 +60,7 @@ export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
 
 const resetFunctions: (() => void)[] = [];
 
-/** Drops all instances and replacements before a test. */
+/** Drops all instances and replacements, so that each test starts with new services. */
 export function resetServices(): void {
   for (const reset of resetFunctions) reset();
 }

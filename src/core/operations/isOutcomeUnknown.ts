@@ -8,7 +8,7 @@ const gatewayStatuses = new Set<number | undefined>([502, 504]);
 export function isOutcomeUnknown(failure: unknown): failure is RemoteException {
   if (!(failure instanceof RemoteException)) return false;
   const { rootException: cause, httpErrorCode, kind } = failure;
-  // Of all error responses, only 502 and 504 leave the outcome open.
+  // A response with any other error status means that the backend has rejected the request.
   if (httpErrorCode !== undefined) return gatewayStatuses.has(httpErrorCode);
   const isResponseLost = cause instanceof HttpError && !cause.wasNeverSent;
   return isResponseLost || kind === RemoteExceptionKind.decodeError;

@@ -3,7 +3,9 @@ import { DecodingError, type RecordType } from '#/core/records/fieldKinds';
 import { type Outcome, parseOutcome } from './mutationOutcome';
 import { rejectionIn } from './rejection';
 
-/** Whether the reply record describes the whole response, or only its `data` field. */
+/**
+ * The part of the response that the reply record describes: all of it, or only its `data` field.
+ */
 type ReplyShape = 'jsonObject' | 'dataJsonObject';
 
 type Variables = Readonly<Record<string, unknown>>;
@@ -79,9 +81,9 @@ export function mutation(declaration: object): object {
 
 /** The position where the next page of a list begins. */
 export interface PagePosition {
-  /** The number of items before it. */
+  /** The number of items before this position. */
   readonly offset: number;
-  /** The number of pages before it. */
+  /** The number of pages before this position. */
   readonly page: number;
   /** The items of the previous page, for lists that continue from a date instead of an offset. */
   readonly latest?: readonly unknown[];

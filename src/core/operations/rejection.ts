@@ -6,8 +6,8 @@ const successValues = new Set<unknown>([1, '1', true, 'true']);
 export const isSuccess = (success: unknown) => successValues.has(success);
 
 /**
- * Returns the reason if `success` has another value, or an empty string if there is no reason.
- * Returns `undefined` for a success, and for results without this field.
+ * Returns why the backend has rejected a mutation, or an empty string if it gives no reason.
+ * Returns `undefined` after success, and for results without a `success` field.
  */
 export function rejectionIn(result: unknown): string | undefined {
   if (!isObject(result) || !('success' in result) || isSuccess(result.success)) return undefined;

@@ -32,8 +32,8 @@ function nonEmpty<R>(reply: R | undefined, isContent: IsContent = () => true): R
 }
 
 /**
- * Throws if the response contains nothing that can be a rejection, so that the outcome isContent as
- * unknown.
+ * Throws if the response says nothing but success. Then it isn't a rejection, although a field may
+ * be missing.
  */
 export const requireRejectionContent = <R>(reply: R | undefined): R =>
   nonEmpty(reply, (name, value) => name !== 'success' || !isSuccess(value));

@@ -17,7 +17,7 @@ import { withUseCaseLog } from './withUseCaseLog';
 export interface RunOptions {
   /** The path of the file to upload. */
   readonly file?: string;
-  /** Whether the response is stored for the next equal query. */
+  /** Whether this is a prefetch, whose response is stored for the next equal query. */
   readonly isPrefetch?: boolean;
 }
 

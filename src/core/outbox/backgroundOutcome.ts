@@ -4,7 +4,7 @@ import { Observable } from '#/core/observable';
 interface BackgroundOutcome {
   /** The id of the stored submission. */
   readonly id: string;
-  /** Includes the name of the submission. */
+  /** The message for the user, with the name of the submission. */
   readonly message: string;
 }
 

@@ -2,14 +2,15 @@ import type { AnySubmission } from './submission';
 import type { SavedEdits, SaveRequest, StoredSubmission } from './submissionStore';
 import { SERVER_TIMEOUT_MS } from './submissionTimeouts';
 
-/** The time from which on none of these requests can arrive any more. */
+/** Returns the time after which none of these requests can arrive any more. */
 export function lastArrivalAt(requests: readonly SaveRequest[] | undefined): number | undefined {
   const latest = requests?.at(-1);
   return latest && latest.at + SERVER_TIMEOUT_MS;
 }
 
 /**
- * The edit of a stored submission, unless it is saved or lost a conflict with an edit by others.
+ * Returns the edit of a stored submission, unless it is saved, or was dropped because of a
+ * conflict.
  */
 export const unsavedEdit = (stored: StoredSubmission | undefined): unknown =>
   stored?.result || stored?.isOvertaken ? undefined : stored?.given;
@@ -19,7 +20,7 @@ export function mergeAll({ mergeEdits }: AnySubmission, edits: readonly unknown[
   return later.reduce((merged, edit) => mergeEdits?.(merged, edit), first);
 }
 
-/** The saved edits of a record, if older requests may still overwrite them. */
+/** Returns the saved edits of a record, if older requests may still overwrite them. */
 export function savedEditsAtRisk(
   submission: AnySubmission,
   latest: StoredSubmission | undefined,
@@ -27,7 +28,7 @@ export function savedEditsAtRisk(
   return latest?.result ? addLatest(submission, latest) : latest?.earlier;
 }
 
-/** The requests without a response that the next edit of the record must take into account. */
+/** Returns the older requests of a record that may still arrive after its next edit. */
 export function openRequestsBefore(
   submission: AnySubmission,
   latest: StoredSubmission | undefined,
@@ -42,7 +43,7 @@ export function openRequestsBefore(
 }
 
 /**
- * Adds the latest edit to the earlier ones. Returns `undefined` if no request is left without a
+ * Merges the latest edit with those saved before. Returns `undefined` if all requests have a
  * response.
  */
 function addLatest(

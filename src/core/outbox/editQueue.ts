@@ -96,7 +96,7 @@ export class EditQueue {
     });
   }
 
-  /** The edits of a record that aren't known to be saved, merged. */
+  /** Returns the merged edits of a record that aren't known to be saved. */
   unsaved(submission: AnySubmission, dedupeKey: string): unknown {
     const pending = this.store.pendingEdits(dedupeKey).map(({ given }) => given);
     return mergeAll(submission, [unsavedEdit(this.store.latest(dedupeKey)), ...pending]);
@@ -155,7 +155,7 @@ export class EditQueue {
     }
   }
 
-  /** Pending edits of closed pages that are older than this one. */
+  /** Returns the pending edits of closed pages that are older than this edit. */
   #orphansBefore(pending: StoredSubmission | undefined, dedupeKey: string) {
     return this.store
       .pendingEdits(dedupeKey)
@@ -170,7 +170,7 @@ export class EditQueue {
   ): Promise<CompletedSubmission | undefined> {
     if (!(failure instanceof UnresolvedSubmissionException)) throw failure;
     const { tab } = this.store.context;
-    // The next edit of this page includes this one, and reports both.
+    // The next edit in this tab includes this one, and reports both.
     if (this.store.pendingEdits(dedupeKey).some((edit) => edit.tab === tab)) return undefined;
     const stored = this.store.find(failure.id);
     const completed =

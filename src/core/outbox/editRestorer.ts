@@ -44,7 +44,7 @@ export class EditRestorer {
     const latest = this.store.latest(dedupeKey);
     const saved = savedEditsAtRisk(submission, latest);
     const arrivalEnd = lastArrivalAt(saved?.openRequests);
-    // After a newer edit, a later call of `protect` restores both.
+    // There is a newer edit, and `protect` waits for its requests too.
     if (!latest || !saved || arrivalEnd === undefined || arrivalEnd > Date.now()) return false;
     const { id, draft } = latest;
     const openRequests = latest.result ? undefined : latest.openRequests;

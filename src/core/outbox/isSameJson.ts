@@ -1,7 +1,8 @@
 import { equals } from '#/core/records/equality';
 
 /**
- * Compares values of which one may have been stored as JSON, which drops `undefined` and classes.
+ * Compares two values as JSON. One of them may have been stored, and lost its class and `undefined`
+ * fields.
  */
 export const isSameJson = (a: unknown, b: unknown) => equals(toStoredJson(a), toStoredJson(b));
 

@@ -34,6 +34,9 @@ interface SubmitDetails<Before = unknown> {
 /**
  * Sends submissions, and stores them until their outcome is known. They survive a closed page, a
  * reload and a restart of the app.
+ *
+ * A payment passes through `useSubmission`, `runSubmission`, `Outbox.submit` and
+ * `SubmissionSender.send` to the `send` of its declaration. Edits pass through `EditQueue` as well.
  */
 export class Outbox {
   readonly #sender: SubmissionSender;
@@ -90,7 +93,7 @@ export class Outbox {
         : this.#verifyOrphaned(submission, stored));
     } catch (failure) {
       if (!isTemporary(failure)) throw failure;
-      // The next resume of the app or the network tries again.
+      // It is tried again when the app resumes or reconnects.
       this.store.release(stored.id);
       return undefined;
     }
@@ -136,7 +139,8 @@ export class Outbox {
     if (submission.isNewIfKeyChanges) this.store.detachFromDraft(draft, dedupeKey);
     const isRetried = (stored: StoredSubmission) =>
       stored.id === unresolvedId || (draft !== undefined && stored.draft === draft);
-    // If the user has already seen that an equal one arrived, they want another one.
+    // Ignore equal submissions that the user knows have arrived. The user wants to send another
+    // one.
     const seenIds = this.store.all
       .filter((stored) => stored.result && !isRetried(stored) && !this.store.isUnreported(stored))
       .map(({ id }) => id);
@@ -173,7 +177,7 @@ export class Outbox {
     earlier: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     if (!earlier.result) return this.#sender.verify(submission, earlier);
-    // Another tab has sent it, so the pages of this tab don't include it yet.
+    // Another tab has sent the submission, so the pages of this tab don't show it yet.
     refetchAllPages();
     return toCompleted(earlier, earlier.result);
   }

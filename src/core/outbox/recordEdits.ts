@@ -17,7 +17,7 @@ import type { Submission, SubmissionResult } from './submission';
  *     });
  */
 export interface EditableRecord<T extends object> {
-  /** Part of the stored data, so it must never change. */
+  /** The name of this kind in stored data. It must never change. */
   readonly kind: string;
   /** The name for messages. */
   readonly name: (changed: T, id: string) => string;

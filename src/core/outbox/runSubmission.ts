@@ -25,7 +25,7 @@ export interface SubmitOptions<Input, Result, Before = unknown> {
    * form stays open, and the user decides whether to send these too.
    */
   readonly continueEditing?: (result: Result, arrived: Input, entered: Input) => unknown;
-  /** The draft that is submitted. It is deleted once it has arrived. */
+  /** The draft that is submitted. It is deleted once the submission has arrived. */
   readonly draft?: Draft;
   /**
    * Returns the previous state if the page knows it, so that the user needn't wait for `prepare`.
@@ -44,7 +44,8 @@ export async function runSubmission<Input, Result extends SubmissionResult, Befo
   attempt: SubmitAttempt = { isOpen: () => true },
 ): Promise<void> {
   const promise = submit(submission, input, options, attempt);
-  // Before `input` has resolved, since the user may leave the page during that time.
+  // Don't wait for `input` first. If the user leaves the page before, the draft must not be
+  // deleted.
   void options.draft?.send(promise);
   const outcome = await promise;
   if (!outcome) return;

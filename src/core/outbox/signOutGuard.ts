@@ -15,8 +15,8 @@ export function sameUserGuard({ owner, signOutCount }: StorageContext): () => vo
 }
 
 /**
- * Returns a function that awaits a step, and throws if the user has signed out since. So the next
- * user neither sees the outcome, nor sends anything for the previous one.
+ * Returns a function that awaits a promise, and throws if the user has signed out since. So another
+ * user of the device neither sees the outcome, nor sends anything in the name of the first.
  */
 export function failAfterSignOut(context: StorageContext) {
   const checkUser = sameUserGuard(context);
@@ -29,7 +29,7 @@ export function failAfterSignOut(context: StorageContext) {
   };
 }
 
-/** Throws if the user signs out while the action waits for the lock, or runs. */
+/** Returns a lock that throws if the user signs out while an action is waiting or running. */
 export function exclusiveForSameUser(
   runExclusive: RunExclusive,
   context: StorageContext,

@@ -23,7 +23,7 @@ export interface Submission<
   Result extends SubmissionResult = SubmissionResult,
   Before = void,
 > {
-  /** Part of the stored data, so it must never change. */
+  /** The name of this kind in stored data. It must never change. */
   readonly kind: string;
   /**
    * Identifies what is edited or created, such as the id of a group or the text of a post.

@@ -53,7 +53,7 @@ export class SubmissionSender {
     }
   }
 
-  /** After a failed attempt, the outcome of the previous one is still unknown. */
+  /** Stores the previous attempt again after a failure, since its outcome is still unknown. */
   #restorePrevious(
     stored: StoredSubmission,
     previous: StoredSubmission | undefined,
@@ -102,7 +102,7 @@ export class SubmissionSender {
   ): UnresolvedSubmissionException {
     this.store.claim(stored.id);
     const updateEntry = (changes: Partial<StoredSubmission>) => {
-      // Another tab may have sent it again since.
+      // Another tab may have sent the submission again since.
       if (this.store.find(stored.id)?.at === stored.at) this.store.update(stored.id, changes);
     };
     const canVerify = isIdempotent || (verify && failure instanceof OutcomeUnknownException);

@@ -20,9 +20,9 @@ export interface SaveRequest extends Edit<unknown> {
 
 /** The saved edits of a record that older requests may still overwrite. */
 export interface SavedEdits {
-  /** The edits, merged. */
+  /** The merged input of the saved edits. */
   readonly given?: unknown;
-  /** The older requests, whose responses were lost. */
+  /** The older requests, which may still arrive since they have no response. */
   readonly openRequests: readonly SaveRequest[];
 }
 
@@ -31,17 +31,17 @@ export interface StoredSubmission extends StoredEntry {
   readonly kind: string;
   /** The `dedupeKey` with the kind. */
   readonly thing: string;
-  /** The id of its draft. */
+  /** The id of the draft that was submitted. */
   readonly draft?: string;
-  /** The input. */
+  /** The input of the submission. */
   readonly given: unknown;
   /** The previous state, which `verify` needs. */
   readonly before?: unknown;
-  /** For edits: whether it hasn't been sent yet. */
+  /** For edits: whether the submission is still waiting to be sent. */
   readonly isPending?: boolean;
   /** For edits: the requests of this submission that have no response. */
   readonly openRequests?: readonly SaveRequest[];
-  /** For edits: those of the same record that were saved before. */
+  /** For edits: earlier edits of the record that are saved, but still at risk. */
   readonly earlier?: SavedEdits;
   /** The result, if it has arrived. Other tabs may wait for it. */
   readonly result?: SubmissionResult;
@@ -63,7 +63,7 @@ export interface CompletedSubmission<Input = unknown, Result = SubmissionResult>
 }
 
 /**
- * Stores submissions until the user knows the outcome, and for some hours more to recognize
+ * Stores submissions until the user knows the outcome, and then for 20 hours to recognize
  * duplicates.
  */
 export class SubmissionStore extends PersistentCollection<StoredSubmission> {
@@ -94,14 +94,14 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     setTimeout(() => this.update(id, { isUnread: undefined }), READING_TIME_MS);
   }
 
-  /** The latest submission with this key that was sent. */
+  /** Returns the latest submission with this key, without edits that are still waiting. */
   latest(dedupeKey: string): StoredSubmission | undefined {
     return this.all.findLast(
       (submission) => submission.thing === dedupeKey && !submission.isPending,
     );
   }
 
-  /** Edits of this record that wait for earlier ones, oldest first. */
+  /** Returns the edits of a record that are waiting to be sent, oldest first. */
   pendingEdits(dedupeKey: string): readonly StoredSubmission[] {
     return this.all.filter((submission) => submission.thing === dedupeKey && submission.isPending);
   }

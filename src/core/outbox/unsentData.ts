@@ -14,7 +14,7 @@ import { SubmissionStore } from './submissionStore';
 const storageContext = singleton(
   (): StorageContext => ({
     store: preferences().plain,
-    // A getter, since `getTabId` creates the id on the first call.
+    // A getter, since the first call of `getTabId` creates and stores an id.
     get tab() {
       return getTabId();
     },

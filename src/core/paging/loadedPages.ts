@@ -9,7 +9,7 @@ import { removeDuplicates } from './removeDuplicates';
 /** Where a partial refetch begins. */
 export interface PagesStart<T> {
   readonly position: PagePosition;
-  /** The current items before that position, which aren't refetched. */
+  /** The items before the first refetched page. */
   readonly itemsAbove: readonly T[];
 }
 

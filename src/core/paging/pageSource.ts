@@ -40,7 +40,7 @@ export interface PageSource<T> {
   readonly isIncluded: (item: T) => boolean;
   /** The number of successive pages without new items after which the list counts as complete. */
   readonly maxEmptyPages: number;
-  /** Reduces old items to their outlines (`toOutline`). */
+  /** Reduces the items far back in the list with `toOutline`. */
   readonly outlineOldItems: (items: readonly T[]) => readonly T[];
 }
 

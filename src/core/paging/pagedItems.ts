@@ -4,7 +4,7 @@ type PagingStatus =
   | 'loadingFirstPage'
   | 'firstPageError'
   | 'noItemsFound'
-  /** There may be more pages. */
+  /** More pages may follow. */
   | 'ongoing'
   | 'nextPageError'
   | 'completed';

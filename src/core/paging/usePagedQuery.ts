@@ -54,7 +54,8 @@ export function usePagedQuery<I, R, T>(
     // look like a failure of the user's last action.
     reload: (changedId) => isReady && guard(() => refetch(changedId), { reportError: false }),
   });
-  // Not in the list view, which isn't rendered if the query of its page has failed too.
+  // Register the retry here, not in the list view, which isn't rendered if another query of the
+  // page has failed.
   useSharedRetry(() => void list.retry());
   return list;
 }

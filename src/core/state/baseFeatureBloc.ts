@@ -14,7 +14,10 @@ type CopyableState<S> = { copyWith(changes: object): S };
 interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
   /** The field that is `true` while the task runs. */
   readonly loadingField?: BooleanField<S>;
-  /** Of all tasks with the same key, only the latest may change the state. */
+  /**
+   * A key for the task. If several tasks with the same key run, only the latest may change the
+   * state.
+   */
   readonly latestOnlyKey?: string;
   /**
    * Whether the old state stays visible until the task succeeds, without a loading indicator or

@@ -68,8 +68,8 @@ export class FailureQueue {
   async #showOne({ page, wrapper, isAppWide }: QueuedFailure): Promise<void> {
     const { appException, doOnRetry, sendAnyway } = wrapper;
     let isClosed = false;
-    // Doesn't wait for the retry. If that fails, it is a new failure, even while this message is
-    // closing.
+    // Closes the message without waiting for the retry. If that fails, it is reported as a new
+    // failure.
     const closeWith = (action?: (wrapper: AppExceptionWrapper) => unknown) => {
       if (isClosed) return;
       isClosed = true;

@@ -2,7 +2,7 @@ import { lastMutationAt, nextTimestamp } from '#/core/updates/logicalClock';
 import type { LastFetch } from './lastFetch';
 import { onResume } from './useResume';
 
-/** What covers a page: another page, or only a sheet or a dialog. */
+/** The kind of view that covers a page. Sheets and dialogs are popups. */
 export type CoverKind = 'page' | 'popup';
 
 /** Milliseconds for which data counts as fresh after a popup has closed. */

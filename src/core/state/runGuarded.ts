@@ -105,8 +105,8 @@ export async function runGuarded(
     allow?.();
     return doOnRetry();
   };
-  // Only the outbox can verify a mutation with an unknown outcome. Any other might be repeated by a
-  // retry.
+  // If the outcome is unknown, offer a retry only for submissions of the outbox, which verifies
+  // them first. Other mutations might be repeated.
   const mayRetry =
     first instanceof UnresolvedSubmissionException || !(first instanceof OutcomeUnknownException);
   await commonBloc.reportException({

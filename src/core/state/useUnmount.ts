@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useIsMounted } from './useIsMounted';
 
 /**
- * Runs a callback when the component unmounts. In contrast to an effect's cleanup, it ignores
- * React's strict mode, which runs all effects twice.
+ * Runs a callback when the component unmounts. In contrast to the cleanup of an effect, it doesn't
+ * run when React's strict mode repeats all effects.
  */
 export function useUnmount(onUnmount: () => void): void {
   const isMounted = useIsMounted();

@@ -8,7 +8,7 @@ export type Patch<T> = Partial<T> | ((current: T) => Partial<T>);
 
 /** An update of one item, published by a channel or a list. */
 interface RecordedUpdate {
-  /** The channel or list. */
+  /** The channel or list that published the update. */
   readonly source: unknown;
   readonly id: unknown;
   /** Returns the updated item. `undefined` if the item was removed. */
