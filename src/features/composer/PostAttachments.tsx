@@ -16,7 +16,6 @@ interface PostAttachmentsProps {
   readonly children?: ReactNode;
 }
 
-/** The attached files of a post, and the buttons that add more. */
 export function PostAttachments({
   editor,
   group,

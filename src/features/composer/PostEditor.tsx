@@ -29,7 +29,6 @@ interface PostEditorProps {
   readonly children: ReactNode;
 }
 
-/** The text of a post, with its videos or a preview of its link. */
 export function PostEditor(props: PostEditorProps) {
   const { editor, isForward, isBusy, children, ...textField } = props;
   const { content, setMessage, filesBloc, linkBloc } = editor;

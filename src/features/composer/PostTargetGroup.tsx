@@ -22,7 +22,6 @@ interface PostTargetGroupProps {
   readonly hasText: boolean;
 }
 
-/** The author of the post, and the group in which it will be published. */
 export function PostTargetGroup({ groupId, groupName, onChange, hasText }: PostTargetGroupProps) {
   const user = useQuery(getUserDetailsCachedFirst, undefined);
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];

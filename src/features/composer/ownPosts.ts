@@ -4,7 +4,6 @@ import { getUserCreatedPosts } from '#/models/profile/operations';
 import type { MessageContent } from '#/shared/compose/messageContent';
 import { hasSameContent } from '#/shared/compose/messageIdentity';
 
-/** Loads the latest posts of the user, newest first. */
 export const fetchOwnPosts = () => run(getUserCreatedPosts, { input: '', offset: 0, page: 0 });
 
 /** Finds the user's post with this content. Ignores posts with an id in `others`. */

@@ -21,7 +21,6 @@ interface DashboardProps extends DashboardData {
   readonly bloc: HomeBloc;
 }
 
-/** The area above the home feed: the pending setup, the points and the quick links. */
 export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();

@@ -3,7 +3,6 @@ import { ScrollElement } from '#/views/frame/ScrollElement';
 import styles from './FeedSheet.module.css';
 
 interface FeedSheetProps {
-  /** The content that the sheet covers. */
   readonly background: ReactNode;
   readonly children: ReactNode;
 }

@@ -12,7 +12,6 @@ import type { HomeBloc } from './homeBloc';
 import { InitOrChangeGroup } from './records';
 
 export interface GroupFeedHandle {
-  /** Refetches the posts. Resolves when they have loaded. */
   refresh(): Promise<unknown>;
 }
 

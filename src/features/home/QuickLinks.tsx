@@ -16,7 +16,6 @@ interface QuickLinksProps {
   readonly shortcuts: readonly Shortcut[];
 }
 
-/** A carousel with two pages of quick links. */
 export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
   const pages = [shortcuts.slice(0, FIRST_PAGE_SIZE), shortcuts.slice(FIRST_PAGE_SIZE)];
   return (

@@ -9,13 +9,11 @@ export interface Shortcut {
   /** An SVG image. */
   readonly icon: string;
   readonly title: string;
-  /** A path within the app. */
   readonly route: string;
 }
 
 interface ShortcutTileProps extends Shortcut {
   readonly bloc: HomeBloc;
-  /** The index of the color pair. */
   readonly tint: number;
 }
 

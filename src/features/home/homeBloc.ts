@@ -17,7 +17,6 @@ import {
   NotificationPageInitiated,
 } from './records';
 
-/** The state of the home tab: the visible group and the unread counts. */
 export class HomeBloc extends BaseFeatureBloc<
   HomeState,
   InitOrChangeGroup | GroupOutdated | NotificationPageInitiated | GetSuperAdminDataApi

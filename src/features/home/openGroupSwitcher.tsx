@@ -4,7 +4,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { HomeBloc } from './homeBloc';
 import { InitOrChangeGroup } from './records';
 
-/** Lets the user select a group in a sheet, or in the full list that the sheet links to. */
 export async function openGroupSwitcher(bloc: HomeBloc): Promise<void> {
   const onGroupSelected = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
   const onSeeAll = async (isMyGroup: boolean) => {

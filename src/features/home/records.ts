@@ -8,7 +8,6 @@ export class HomeState extends record('HomeState', {
   changeGroupLoading: boolean().withDefault(true),
   /** The id of the group that is loading, or an empty string for the company's feed. */
   wantedGroupId: string(),
-  /** The visible group. */
   groupDetails: nested(GroupDetailsEntity),
   /** Whether the company's feed is visible, which has a dashboard above it. */
   isDefaultGroup: boolean().withDefault(true),

@@ -13,7 +13,6 @@ interface InboxRowProps {
   /** The id of an element that describes what opens, if the title doesn't. */
   readonly describedBy?: string;
   readonly children?: ReactNode;
-  /** Shown below the text, for example buttons. */
   readonly footer?: ReactNode;
 }
 

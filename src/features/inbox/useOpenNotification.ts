@@ -4,7 +4,6 @@ import { updateReadStatus } from '#/models/notifications/operations';
 import type { DatumNotification } from '#/models/notifications/records';
 import { openLink } from '#/navigation/links/openLink';
 
-/** Returns a function that marks a notification as read and opens its link. */
 export function useOpenNotification({ id, read, listingParams }: DatumNotification): () => void {
   const guard = useGuard();
   const { link } = listingParams;

@@ -15,7 +15,6 @@ import { accountItems, type SideMenuItem, settingsItems } from './sideMenuItems'
 interface SideMenuContentProps {
   readonly state: MainState;
   readonly signOut: () => void;
-  /** Loads the user's details again. */
   readonly onRetry: () => void;
 }
 

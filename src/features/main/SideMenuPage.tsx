@@ -19,7 +19,6 @@ interface SideMenuPageProps {
   readonly close: () => void;
 }
 
-/** The menu with the user's own pages, their team and the settings. */
 export function SideMenuPage({ signOut, close }: SideMenuPageProps) {
   const bloc = mainBloc();
   return (

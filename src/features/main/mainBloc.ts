@@ -10,7 +10,6 @@ import { fetchOrgHierarchy } from '#/models/people/operations';
 import { MainPageInitiated, MainState, RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { reportDashboardOpened } from './reportDashboardOpened';
 
-/** Loads the data of the main page and the side menu. */
 export class MainBloc extends BaseFeatureBloc<
   MainState,
   MainPageInitiated | SideMenuRedesignApiCall | RefreshSideMenu

@@ -8,7 +8,6 @@ import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { SearchHeading } from './SearchHeading';
 
 interface RecentSearchesProps {
-  /** Shows only searches that contain this text. */
   readonly filterText: string;
   readonly onText: (text: string) => void;
 }

@@ -24,7 +24,6 @@ interface SuggestionsProps {
   readonly onLeave: () => void;
 }
 
-/** Suggests searches below the search field. While the user is typing, they match the text. */
 export function Suggestions(props: SuggestionsProps) {
   const { isTyping, searchText, relation, onSearchOwn, onRelation, onPerson, onText, onLeave } =
     props;

@@ -6,7 +6,6 @@ import type { FeedSearch, Relation, SearchChoice, SearchFilter } from '#/models/
 
 export const noFilter: SearchFilter = { people: [], groups: [], date: [], type: [] };
 
-/** Returns a search for everything in a group. */
 export const searchAllInGroup = (groupId: string): FeedSearch => ({
   ...noFilter,
   text: '',

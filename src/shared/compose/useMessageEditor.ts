@@ -10,7 +10,6 @@ import { type AttachmentOptions, AttachmentsBloc, ClearMedia } from './files/att
 import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
 export interface MessageEditorOptions extends LinkOptions, Pick<AttachmentOptions, 'photoQuality'> {
-  /** The content with which the editor starts. */
   readonly initialContent?: Content;
   /** Additional plain data to store in the draft. */
   readonly extraDraftData?: object;

@@ -14,7 +14,6 @@ const MAX_VISIBLE_GROUPS = 5;
 interface GroupSectionProps {
   readonly title: string;
   readonly groups: readonly GroupListEntity[];
-  /** The group that the home tab shows. */
   readonly selectedId?: string;
   readonly onSeeAll: () => void;
   readonly onShowInfo: (groupId: string) => void;

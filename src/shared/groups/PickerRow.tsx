@@ -6,13 +6,11 @@ interface PickerRowProps {
   readonly picture: ReactNode;
   readonly name: string;
   readonly onPress: () => void;
-  /** The number of new posts. */
   readonly newCount?: number;
   /** A second button at the end of the row. */
   readonly children?: ReactNode;
 }
 
-/** An option in the group switcher. */
 export function PickerRow({ picture, name, onPress, newCount = 0, children }: PickerRowProps) {
   return (
     <div className={styles.row}>

@@ -22,7 +22,6 @@ export class GroupSelectionPageInitiated extends record('GroupSelectionPageIniti
   selectedGroupListEntity: nested(GroupListEntity),
 }) {}
 
-/** The groups that the home tab can show. */
 export class GroupSwitchBloc extends BaseFeatureBloc<
   GroupSwitchState,
   GroupSelectionPageInitiated

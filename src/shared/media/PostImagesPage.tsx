@@ -13,7 +13,6 @@ import { scrollBehavior } from '#/views/theme/scrollBehavior';
 import { savePicture } from './downloadFile';
 import styles from './PostImagesPage.module.css';
 
-/** Shows the images of a post in full screen. Users swipe between them. */
 export function PostImagesPage({ item, index, close }: PageProps<'imageListScreen'>) {
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {

@@ -9,7 +9,6 @@ import { Lightbox } from '#/views/media/Lightbox';
 import { parseVideoUrl } from '#/views/media/videoSource';
 import styles from './VideoPlayerPage.module.css';
 
-/** Plays a video in full screen. */
 export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'>) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const { player, source } = parseVideoUrl(videoUrl);

@@ -27,7 +27,6 @@ export async function deleteStoredFiles(): Promise<void> {
   await downloads().clear();
 }
 
-/** Saves an image to the photo gallery of the device. */
 export function savePicture(address: string): Promise<void> {
   return withWaitMessage(async () => {
     if (!(await gallery().requestPermission())) return;

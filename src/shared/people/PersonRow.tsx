@@ -9,7 +9,6 @@ interface PersonRowProps {
   /** A job title or email address, which distinguishes people with the same name. */
   readonly detail?: string;
   readonly onPress?: () => void;
-  /** Shown before the picture. */
   readonly leading?: ReactNode;
   /** Shown at the end of the row. */
   readonly children?: ReactNode;

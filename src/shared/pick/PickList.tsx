@@ -12,7 +12,6 @@ import { type Choice, ChoiceRow } from './ChoiceRow';
 import styles from './PickList.module.css';
 
 export interface PickListProps {
-  /** Loads all choices. */
   readonly load: () => Promise<readonly Choice[]>;
   readonly selected?: Choice;
   readonly onPick: (choice: Choice) => void;

@@ -21,7 +21,6 @@ interface WebPageOptions {
 
 type LoadingState = 'loading' | 'shown' | 'failed';
 
-/** Shows a web page in `container` until the component unmounts. */
 export function useWebPage(
   address: URL,
   container: RefObject<HTMLElement | null>,

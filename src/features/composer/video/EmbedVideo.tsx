@@ -9,7 +9,6 @@ interface EmbedVideoProps {
   readonly onChange: (address: string) => void;
 }
 
-/** Adds a video from another website by its URL. */
 export function EmbedVideo({ address, onChange }: EmbedVideoProps) {
   const isWrong = address !== '' && !isEmbeddable(address);
   return (

@@ -19,7 +19,6 @@ import { DeleteVideos, UploadVideos, VideoUploadBloc } from './videoUploadBloc';
 
 type AttachmentMethod = 'upload_video' | 'embed_video';
 
-/** Adds videos to a post: either uploaded files or a link to another website. */
 export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   const bloc = useOwnedBloc(
     () => new VideoUploadBloc((videoAttachments) => close({ videoAttachments })),

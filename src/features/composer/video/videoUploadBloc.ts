@@ -12,7 +12,6 @@ import { mediaTypeOf } from '#/platform/mediaTypes';
 import { chooseVideos } from '#/shared/compose/files/chooseFiles';
 
 class VideoUploadState extends record('VideoUploadState', {
-  /** Videos that were selected on this device. */
   videoList: list(LocalFilesEntity),
   /** Videos that have been uploaded. */
   videoAttachments: list(Attachment),
@@ -28,11 +27,9 @@ class VideoUploadState extends record('VideoUploadState', {
 export class VideoSelect extends record('VideoSelect', {}) {}
 export class DeleteLocalVideo extends record('DeleteLocalVideo', { path: string() }) {}
 export class DeleteStoredVideo extends record('DeleteStoredVideo', { video: nested(Attachment) }) {}
-/** Deletes all videos and cancels the running upload. */
 export class DeleteVideos extends record('DeleteVideos', {}) {}
 export class UploadVideos extends record('UploadVideos', {}) {}
 
-/** Uploads the videos of a post, and passes the uploaded ones to `onStored`. */
 export class VideoUploadBloc extends BaseFeatureBloc<
   VideoUploadState,
   VideoSelect | DeleteLocalVideo | DeleteStoredVideo | DeleteVideos | UploadVideos

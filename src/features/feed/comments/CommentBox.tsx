@@ -22,7 +22,6 @@ import type { Comments } from './useComments';
 import { useSendComment } from './useSendComment';
 
 interface CommentBoxProps {
-  /** The text field. */
   readonly ref: Ref<Pick<HTMLElement, 'focus'>>;
   readonly postId: string;
   readonly group: GroupDetailsEntity;

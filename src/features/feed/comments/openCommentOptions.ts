@@ -40,7 +40,6 @@ export function getCommentOptions(
   return post.isReported ? [] : readerOptions;
 }
 
-/** Lets the user choose an action for a comment, and runs it. */
 export async function openCommentOptions(
   comment: CommentDetailEntity,
   context: CommentContext,

@@ -21,7 +21,6 @@ interface PostWithComments extends Pick<CommentContext, 'comments' | 'groupId'> 
   readonly postId: string;
 }
 
-/** Sends a new comment. */
 export function useSendComment(
   { postId, groupId, comments }: PostWithComments,
   { complete, draft }: Pick<MessageEditor, 'complete' | 'draft'>,

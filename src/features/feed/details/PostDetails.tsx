@@ -14,7 +14,6 @@ import styles from './PostDetails.module.css';
 interface PostDetailsProps {
   readonly post: PostDetailsEntity;
   readonly group: GroupDetailsEntity | undefined;
-  /** Called when the user wants to write a comment. */
   readonly onComment: () => void;
   readonly closePage: () => unknown;
 }

@@ -4,7 +4,6 @@ import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
 import { Padlock } from '#/views/art/Padlock';
 import { EmptyState } from '#/views/loading/EmptyState';
 
-/** Shown instead of the posts if only members can read them. */
 export function ClosedGroupView({ group }: { readonly group: GroupDetailsEntity }) {
   return (
     <EmptyState

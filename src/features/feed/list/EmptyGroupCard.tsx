@@ -12,7 +12,6 @@ import { Postcard } from '#/views/art/Postcard';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './EmptyGroupCard.module.css';
 
-/** Shown if a group has no posts yet. Suggests to invite members or write the first post. */
 export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }) {
   const type = groupTypeTexts[group.groupType];
   const [hasInvited, setInvited] = useState(false);

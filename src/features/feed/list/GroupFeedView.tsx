@@ -15,7 +15,6 @@ interface GroupFeedViewProps {
   readonly onGroupSelected: (groupId: string) => void;
 }
 
-/** The feed of the company or of a group, for use inside other pages. */
 export function GroupFeedView(props: GroupFeedViewProps) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isSingleGroup, onGroupSelected } = props;
   const { groupId, isMember } = groupDetails;

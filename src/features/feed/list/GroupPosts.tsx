@@ -14,7 +14,6 @@ interface GroupPostsProps {
   readonly posts: PostList;
   /** Whether the posts come from the whole company, not only from `group`. */
   readonly hasSeveralGroups?: boolean;
-  /** Called when the user taps the group of a post. */
   readonly onGroupSelected?: (groupId: string) => void;
 }
 

@@ -3,7 +3,6 @@ import { useGuard } from '#/core/state/useGuard';
 import { hasPermission } from '#/models/access/permissions';
 import { usePosts } from './usePosts';
 
-/** The posts that are recommended to the user, or all posts in the company. */
 type FeedTab = 'recommended' | 'all_updates';
 
 /** Loads the posts of a group, or of the whole company if there is no id. */

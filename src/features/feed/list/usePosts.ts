@@ -6,7 +6,6 @@ import { getFeeds, getRelevantFeeds } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { type ListedPost, toPostOutline } from './postOutline';
 
-/** Where the posts of a list come from: one group, or the whole company. */
 type PostSource = { readonly groupId: string } | { readonly isRecommended: boolean };
 
 export type PostList = PaginationHelper<ListedPost, PostSource>;

@@ -6,7 +6,6 @@ import { PageContext } from '#/views/frame/PageContext';
 import styles from './GroupPrivacySheet.module.css';
 
 export interface Privacy {
-  /** Whether admins must approve new members. */
   readonly isClosed: boolean;
   /** Whether non-members can read the posts of a closed group. */
   readonly isVisible: boolean;

@@ -7,7 +7,6 @@ import { GroupPrivacySheet, type Privacy } from './GroupPrivacySheet';
 import type { GroupForm } from './groupForm';
 import styles from './PrivacyField.module.css';
 
-/** Shows who can join the group, and opens the privacy settings. */
 export function PrivacyField({ control }: { readonly control: Control<GroupForm> }) {
   const { field: type } = useController({ control, name: 'groupType' });
   const { field: visible } = useController({ control, name: 'feedVisible' });

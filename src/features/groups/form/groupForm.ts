@@ -9,7 +9,6 @@ import {
 } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 
-/** The editable fields of a group. */
 export interface GroupForm {
   readonly groupName: string;
   readonly description: string;
@@ -35,7 +34,6 @@ export const toGroupForm = (group: GroupInfoDetailsEntity): GroupForm => ({
   picture: groupIconSource(group.groupIcon),
 });
 
-/** Returns the id of the new group. */
 export async function createGroupFromForm(form: GroupForm): Promise<string> {
   const { picture, ...group } = trimFormValues(form);
   const { groupId } = isPhoto(picture)

@@ -7,7 +7,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
 
-/** Shows who can join the group. Admins can change it in the editor. */
 export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
   const { groupId, groupType } = group;
   const type = privacyText(groupType);

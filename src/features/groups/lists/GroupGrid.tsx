@@ -8,7 +8,6 @@ import type { GroupFilter, Groups } from './useGroups';
 
 interface GroupGridProps {
   readonly groups: Groups;
-  /** The filter that was used to load the groups. */
   readonly filter: GroupFilter;
   readonly onChosen: (group: GroupListEntity) => void;
 }

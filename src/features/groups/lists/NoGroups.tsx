@@ -4,7 +4,6 @@ import { NoItemsFound } from '#/views/list/listStates';
 import { EmptyState } from '#/views/loading/EmptyState';
 
 interface NoGroupsProps {
-  /** Whether the list contains the user's own groups, instead of those that they can join. */
   readonly joined: boolean;
   readonly searchTerm: string;
 }

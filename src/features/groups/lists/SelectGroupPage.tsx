@@ -14,7 +14,6 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoGroups } from './NoGroups';
 import styles from './SelectGroupPage.module.css';
 
-/** Lists the groups in which the user can post. */
 export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const search = useSearchText();
   const filter = { joined: true, searchTerm: search.term };

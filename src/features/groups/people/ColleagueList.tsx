@@ -21,7 +21,6 @@ interface ColleagueListProps {
   readonly isDisabled: boolean;
 }
 
-/** Lets the user select colleagues who aren't members of the group. */
 export function ColleagueList(props: ColleagueListProps) {
   const { groupId, searchTerm, chosen, onChange, isDisabled } = props;
   const [searchNonMembers] = useState(() => createNonMemberSearch(groupId));

@@ -15,7 +15,6 @@ import { PendingRequestsBar } from '#/views/small/PendingRequestsBar';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
-/** Lists the members of a group. Admins can promote, demote and remove them. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const group = useQuery(fetchGroup, groupId, { updatedBy: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {

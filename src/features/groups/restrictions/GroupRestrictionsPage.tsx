@@ -11,7 +11,6 @@ import { RightsCards } from './RightsCards';
 import { RightsForm } from './RightsForm';
 import { toRights } from './rights';
 
-/** Shows who can post and comment in a group. Admins can change it. */
 export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestrictionScreen'>) {
   const settings = useQuery(fetchSettings, groupId, { updatedBy: groupUpdates });
   return (

@@ -10,7 +10,6 @@ interface RightsCardsProps {
   readonly rights: Rights;
   /** Called when the user changes a permission. `undefined` if they are read-only. */
   readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
-  /** Shown below the permissions. */
   readonly children?: ReactNode;
 }
 

@@ -10,7 +10,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 
 type Tab = 'pending' | 'reviewed';
 
-/** Loads the pending and the reviewed alerts. */
 export function useAlerts(tab: Tab) {
   const tabOptions = (tabName: Tab) => ({
     isReady: tab === tabName,

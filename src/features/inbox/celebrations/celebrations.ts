@@ -10,7 +10,6 @@ import type { EventModel } from '#/models/home/records';
 import { relativeTimeText } from '#/views/format/relativeTime';
 import { nextOccurrence, upcomingDayLabelFor } from './upcomingDays';
 
-/** A colleague to congratulate. */
 export interface Celebration {
   readonly person: EventModel;
   /** The type of the post about this event. */

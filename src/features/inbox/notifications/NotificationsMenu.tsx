@@ -18,7 +18,6 @@ import { Icon } from '#/views/art/Icon';
 /** If the response is lost, refetch the list to show the actual state. */
 const bulkActionOptions = { showLoading: true, onError: () => notificationUpdates.reload() };
 
-/** Marks all notifications as read, or deletes them. Hidden if there are none. */
 export function NotificationsMenu() {
   // The last notification may be read or deleted in another view.
   const newest = useQuery(fetchNotifications, 1, { invalidatedBy: notificationUpdates });

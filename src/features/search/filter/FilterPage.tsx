@@ -38,7 +38,6 @@ export const AttachmentFilterPage = (page: PageProps<'searchFilterAttachmentScre
   />
 );
 
-/** Edits the filter of a search. Going back discards the changes. */
 function FilterPage({
   search,
   close,

@@ -5,12 +5,10 @@ import { fetchFilterGroups, fetchFilterUsers } from '#/models/search/operations'
 import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import { toGroupChoice, toPersonChoice } from '../feedSearch';
 
-/** The category of a filter. */
 export type ViewName = keyof SearchFilter;
 
 export type FilterViews = Partial<Record<ViewName, MessageKey>>;
 
-/** The queries for categories with many choices. */
 export const filterSearches = {
   people: async (text: string) =>
     (await run(fetchFilterUsers, { text, limit: text ? 10 : 20 })).map(toPersonChoice),

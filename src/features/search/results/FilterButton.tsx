@@ -12,7 +12,6 @@ interface FilterButtonProps {
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
-/** Opens the filter page. A dot indicates an active filter. */
 export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
   const { people, groups, date, type } = search;
   const isFilterActive = [people, groups, date, type].some((choices) => choices.length > 0);

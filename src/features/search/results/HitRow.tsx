@@ -10,7 +10,6 @@ import type { Hit } from './findHits';
 import { HighlightedHit } from './HighlightedHit';
 import styles from './HitRow.module.css';
 
-/** A post, comment or file that was found. A tap opens the post. */
 export function HitRow({ hit }: { readonly hit: Hit }) {
   const age = useClock(() => feedRelativeTimeText(hit.createdAt));
   const isFile = hit instanceof DefaultAttachmentDatumEntity;

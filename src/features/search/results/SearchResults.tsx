@@ -13,7 +13,6 @@ interface SearchResultsProps {
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
-/** Shows the matching messages and attachments in two tabs. */
 export function SearchResults({ search, initialKind, onFilter }: SearchResultsProps) {
   const [kind, setKind] = useState(initialKind);
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };

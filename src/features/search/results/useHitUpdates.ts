@@ -10,7 +10,6 @@ interface HitUpdateHandlers {
   readonly onEdited: () => unknown;
 }
 
-/** Subscribes to edits and deletions of the posts and comments that were found. */
 export function useHitUpdates({ onRemoved, onEdited }: HitUpdateHandlers): void {
   const messages = useRef(new Map<string, string>());
   useSubscription(postUpdates, {

@@ -41,7 +41,6 @@ export interface AttachmentOptions {
   readonly files?: AttachmentsState;
 }
 
-/** Selects and uploads the files of a post or comment. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
   | MediaSelect

@@ -12,7 +12,6 @@ export class AttachmentsState extends record('AttachmentsState', {
   attachmentList: list(Attachment),
   /** Videos, which are uploaded on a separate page. */
   videoAttachments: list(Attachment),
-  /** Whether the camera is open. */
   isTakingPhoto: boolean(),
 }) {
   get isEmpty(): boolean {

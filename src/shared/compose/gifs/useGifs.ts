@@ -3,7 +3,6 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { fetchGifs } from '#/models/media/operations';
 
-/** Loads the GIFs that match the search, or all GIFs. */
 export function useGifs() {
   const search = useSearchText(3);
   const [lastTerm, setLastTerm] = useState('');

@@ -41,7 +41,6 @@ export interface LinkOptions {
   readonly staysWithoutUrl?: boolean;
 }
 
-/** Loads the preview of the first URL in a text. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut

@@ -5,7 +5,6 @@ import { Mentionable, type MentionText } from '#/core/rich-text/mentionText';
 import { fetchBadges } from '#/models/awards/operations';
 import { searchEmployeesToMention } from '#/models/people/operations';
 
-/** Searches for members of a group, or for core values. */
 export async function searchMentionables(
   { trigger, term }: Pick<MentionQuery, 'trigger' | 'term'>,
   groupId: string,

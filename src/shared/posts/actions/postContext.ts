@@ -5,7 +5,6 @@ import type { GroupDetailsEntity } from '#/models/groups/records';
 export interface PostContext {
   /** The group of the page. Without it, permissions come from the group data in each post. */
   readonly group?: GroupDetailsEntity;
-  /** Whether the page shows posts from several groups. */
   readonly hasSeveralGroups?: boolean;
   /** Closes the page of the post. `undefined` on other pages. */
   readonly closePage?: () => unknown;

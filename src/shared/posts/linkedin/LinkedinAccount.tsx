@@ -7,7 +7,6 @@ interface LinkedinAccountProps {
   readonly onLogout: () => void;
 }
 
-/** Shows the connected LinkedIn account, and lets the user disconnect it. */
 export function LinkedinAccount({ account, onLogout }: LinkedinAccountProps) {
   const { name, profilePicture } = account;
   return (

@@ -26,7 +26,6 @@ import styles from './ShareOnLinkedinPage.module.css';
 /** The page to which the post on LinkedIn links. */
 const { href: landingPage } = joinUrl(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post');
 
-/** Shares a post on LinkedIn. The user can edit the text first. */
 export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinScreen'>) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);

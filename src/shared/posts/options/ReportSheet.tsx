@@ -13,7 +13,6 @@ import { LoadingButton } from '#/views/input/LoadingButton';
 import { messageExcerpt, postReport } from '../submissions';
 import styles from './ReportSheet.module.css';
 
-/** Lets the user report a post and enter the reason. */
 export const openReportSheet = (post: PostDetailsEntity) =>
   openSheet((close) => <ReportSheet post={post} close={close} />, {
     title: text('report_abuse'),

@@ -14,7 +14,6 @@ interface PostImagesGridProps {
   readonly isCompact?: boolean;
 }
 
-/** The images of a post or comment, with its documents below. */
 export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) {
   const images = filterImages(attachments).map(({ src }) => src.trim());
   const documents = filterDocuments(attachments);

@@ -11,7 +11,6 @@ import styles from './VideoBox.module.css';
 interface VideoBoxProps {
   readonly address: string;
   readonly title: string;
-  /** The URL of a preview image. */
   readonly picture?: string;
 }
 

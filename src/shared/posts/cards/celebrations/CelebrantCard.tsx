@@ -7,7 +7,6 @@ import { YearsBadge } from './YearsBadge';
 interface CelebrantCardProps {
   readonly post: PostDetailsEntity;
   readonly person: TagsInfo;
-  /** Whether the text is beside the photo, instead of below it. */
   readonly isHorizontal: boolean;
   readonly onOpen: () => void;
   readonly onWish: () => void;

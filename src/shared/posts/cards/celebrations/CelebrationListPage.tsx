@@ -7,7 +7,6 @@ import styles from './CelebrationListPage.module.css';
 import { getOccasion } from './occasions';
 import { openWishesPage } from './wishes';
 
-/** Lists everybody to congratulate in one post. */
 export function CelebrationListPage({ item: post }: PageProps<'celebrationListScreen'>) {
   const { postType, tags } = post;
   const title = `${text(getOccasion(postType).title)}(${tags.length})`;

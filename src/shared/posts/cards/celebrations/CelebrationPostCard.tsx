@@ -9,7 +9,6 @@ import styles from './CelebrationPostCard.module.css';
 import { celebrationPicture, eventDayText } from './celebration';
 import { getOccasion } from './occasions';
 
-/** A birthday, a work anniversary or a new colleague, with the people in front of an image. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
   const hasWishboards = useHasPermission('wishboards');
   const { title, icon, Illustration } = getOccasion(post.postType);

@@ -7,7 +7,6 @@ interface YearsBadgeProps {
   readonly person: TagsInfo;
 }
 
-/** Shows how many years a colleague has worked for the company. */
 export function YearsBadge({ post, person }: YearsBadgeProps) {
   const years = anniversaryYearsText(post, person);
   return (

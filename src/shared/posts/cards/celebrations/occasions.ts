@@ -20,7 +20,6 @@ const newColleague: Occasion = {
   event: 'newjoinee',
 };
 
-/** The occasions that colleagues celebrate, by post type. */
 export const occasions: ReadonlyMap<string, Occasion> = new Map([
   [
     'today_birthday',

@@ -8,7 +8,6 @@ import { getPayload } from '../payload';
 import styles from './LeaderboardWinnerPostCard.module.css';
 import { WinnersPodium } from './WinnersPodium';
 
-/** The winners of the leaderboard in one month. */
 export function LeaderboardWinnerPostCard(card: PostCardProps) {
   const { message, leaderboardUsers } = card.post;
   return (

@@ -12,7 +12,6 @@ interface WinnersPodiumProps {
 
 const ranks: readonly Rank[] = [1, 2, 3];
 
-/** Shows up to three winners, with the first one in the middle. */
 export function WinnersPodium({ winners }: WinnersPodiumProps) {
   if (winners.length === 0) return null;
   return (

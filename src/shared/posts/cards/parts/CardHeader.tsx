@@ -12,7 +12,6 @@ interface CardHeaderProps extends Pick<PostCardProps, 'post' | 'callbacks'> {
   readonly children: ReactNode;
 }
 
-/** The header of a card, with a picture, a title and a button for more options. */
 export function CardHeader({ post, callbacks, picture, children }: CardHeaderProps) {
   return (
     <header className={styles.header}>

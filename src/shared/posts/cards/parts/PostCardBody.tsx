@@ -5,7 +5,6 @@ import { PostActionBar } from './PostActionBar';
 import styles from './PostCardBody.module.css';
 import { PostCardHeader } from './PostCardHeader';
 
-/** Adds the author and time above the content of a post, and the buttons below it. */
 export function PostCardBody(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   return (

@@ -8,7 +8,6 @@ import styles from './PostCardHeader.module.css';
 import { RecognitionTitle } from './RecognitionTitle';
 import { TimeAndGroup } from './TimeAndGroup';
 
-/** Shows who has written the post or who is recognized, when, and in which group. */
 export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const isRecognition = post.postType === 'awards' || post.postType === 'appreciate';
   return (

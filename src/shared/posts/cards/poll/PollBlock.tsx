@@ -12,7 +12,6 @@ interface PollBlockProps {
   readonly onPick: (optionId: string) => void;
 }
 
-/** Shows a poll: the question, the options or results, and the number of votes. */
 export function PollBlock({ poll, pickedId, onPick }: PollBlockProps) {
   const { question, isPollAnswered, isEnded, results } = poll;
   const votes = results?.totalResponses ?? 0;

@@ -5,7 +5,6 @@ import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './PollResults.module.css';
 
-/** Shows the votes for each option, and marks the user's own choice. */
 export function PollResults({ poll }: { readonly poll: PollEntity }) {
   const { options = [], answer = [], isEnded } = poll;
   const votes = isEnded === 1 ? text('votes') : 'Votes';

@@ -3,7 +3,6 @@ import { Observable } from '#/core/observable';
 import { preferences } from '#/core/preferences/preferences';
 import type { PollEntity } from '#/models/polls/records';
 
-/** The number of polls that stay in the cache. */
 const CACHE_SIZE = 100;
 
 /**

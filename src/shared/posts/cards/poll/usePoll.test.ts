@@ -28,7 +28,6 @@ async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
   return backend;
 }
 
-/** Opens a card with the poll. */
 async function openCard() {
   const card = await renderHookOnPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
   return {
