@@ -10,7 +10,7 @@ export interface PostContext {
   readonly closePage?: () => unknown;
 }
 
-/** What actions need: the page and its guard, which runs them and shows their errors. */
+/** The page with its guard, which runs the actions and shows their errors. */
 export interface PostActionContext extends PostContext {
   readonly guard: Guard;
 }
