@@ -11,7 +11,6 @@ interface NominationStatusChipProps {
   readonly nomination: Parameters<typeof getNominationStatus>[0];
 }
 
-/** Says where a nomination stands; what it leads to is up to the card around it. */
 export function NominationStatusChip({ nomination }: NominationStatusChipProps) {
   const { label, kind } = getNominationStatus(nomination, usePreference('user_id'));
   return <Chip kind={kind}>{text(label)}</Chip>;

@@ -5,7 +5,7 @@ import { ApprovalStatus } from '#/models/enumerations';
 
 interface NominationStatus {
   readonly label: MessageKey;
-  /** `action` waits for the user, `note` for something else. */
+  /** `action`: the user has to act. `note`: neutral information. */
   readonly kind: 'action' | 'note' | 'good' | 'bad';
 }
 
@@ -14,7 +14,7 @@ type Nomination = Pick<
   'approvalStatus' | 'isActionable' | 'rollbackStatus' | 'approver'
 >;
 
-/** Where a nomination stands, for the user who looks at it. */
+/** Returns the status of a nomination from the perspective of the user. */
 export function getNominationStatus(nomination: Nomination, userId: string): NominationStatus {
   const mayAct = nomination.isActionable === 1;
   const last = nomination.approver.at(-1);
@@ -38,6 +38,6 @@ export function getNominationStatus(nomination: Nomination, userId: string): Nom
   }
 }
 
-/** A request to take the award back waits for an answer. -1 means that there is none. */
+/** Whether the revocation of the award is requested. -1 means that it isn't. */
 const isRevokeRequested = ({ rollbackStatus }: Pick<AwardDomain, 'rollbackStatus'>) =>
   rollbackStatus === 0;

@@ -13,8 +13,8 @@ interface NominatedAward {
 }
 
 /**
- * "Ann's Nomination", or "Team Nomination" when it is not for exactly one person. Of a colleague who has left
- * the name may be gone.
+ * Returns "Ann's Nomination", or "Team Nomination" unless there is exactly one nominee. The names
+ * of colleagues who have left may be missing.
  */
 export function nominationTitle({ nomineeDetails }: NominatedAward): string {
   const [nominee, ...others] = nomineeDetails.userDetailsData;

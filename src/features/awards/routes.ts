@@ -1,6 +1,6 @@
 import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-/** These pages are closed to users without access to awards. */
+/** Only users with access to awards can open these pages. */
 const awardAccess = { needs: 'awards', title: 'appreciate' } as const;
 
 export const awardPages = pages({

@@ -5,11 +5,10 @@ import styles from './AwardChip.module.css';
 
 interface AwardChipProps {
   readonly award: Pick<AwardFilterItem, 'name' | 'icon'>;
-  /** Something to press at its end. */
+  /** A button at the end. */
   readonly children?: ReactNode;
 }
 
-/** An award that a budget may be spent on. */
 export const AwardChip = ({ award: { name, icon }, children }: AwardChipProps) => (
   <span className={styles.chip}>
     <AvatarImageView address={icon} name={name} size={24} />

@@ -7,13 +7,16 @@ import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 
 interface BudgetQueryViewProps extends ComponentProps<typeof QueryView<OpenBudget>> {
-  /** Whether the user may do what the page is for; a link leads here as well. */
+  /** Whether the user may use this page, which links can open, too. */
   readonly isAllowed?: (budget: OpenBudget) => boolean;
-  /** Gives nothing once the budget's part that the page is about is gone. The page then says so. */
+  /**
+   * Returns `undefined` if the page is about a part of the budget that doesn't exist any more. The
+   * page then says so.
+   */
   readonly children: (budget: OpenBudget) => ReactNode;
 }
 
-/** Draws the budget that a page is about, as long as there is one. */
+/** Renders a page about a budget, or says that it doesn't exist or that the user has no access. */
 export const BudgetQueryView = ({ isAllowed, children, ...view }: BudgetQueryViewProps) => (
   <QueryView {...view}>
     {(budget) => {

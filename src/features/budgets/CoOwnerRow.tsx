@@ -6,12 +6,11 @@ import styles from './CoOwnerRow.module.css';
 
 interface CoOwnerRowProps {
   readonly share: ShareBudgetCoOwnerDomain;
-  /** What the co-owner is called here. */
+  /** The displayed name of the co-owner. */
   readonly name: string;
   readonly onPress?: () => void;
 }
 
-/** A co-owner, and how much of the budget is theirs. */
 export const CoOwnerRow = ({ share: { balance, entityUser }, ...row }: CoOwnerRowProps) => (
   <PersonRow {...row} picture={entityUser.profileImageDp} detail={entityUser.email}>
     <b className={styles.balance}>{formatBalance(balance)}</b> {text('point_text')}

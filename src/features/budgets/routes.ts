@@ -1,6 +1,6 @@
 import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-/** These pages are closed to users without access to budgets. */
+/** Only users with access to budgets can open these pages. */
 const budgetAccess = { needs: 'budgets', title: 'budgets' } as const;
 
 export const budgetPages = pages({

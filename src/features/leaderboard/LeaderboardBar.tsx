@@ -13,7 +13,9 @@ interface LeaderboardBarProps {
   readonly onFilter: (filter: FilterMap) => void;
 }
 
-/** Leads to the filter, which a dot marks as long as it is set, and to what counts. */
+/**
+ * The title bar, with buttons for the filter and the scoring rules. A dot marks an active filter.
+ */
 export function LeaderboardBar({ filter, onFilter }: LeaderboardBarProps) {
   const isFiltered = Object.keys(filter).length > 0;
   const chooseFilter = async () => {

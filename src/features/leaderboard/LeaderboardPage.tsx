@@ -17,7 +17,7 @@ import { OwnRanking } from './overall/OwnRanking';
 
 type Tab = 'monthly' | 'overall';
 
-/** Who takes part most: month by month, and in all. */
+/** Ranks colleagues by their activity, by month and in total. */
 export function LeaderboardPage() {
   const [tab, setTab] = useState<Tab>('monthly');
   const [filter, setFilter] = useState<FilterMap>({});

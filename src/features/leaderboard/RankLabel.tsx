@@ -3,14 +3,14 @@ import styles from './RankLabel.module.css';
 
 const medals: Readonly<Record<string, Rank>> = { 1: 1, 2: 2, 3: 3 };
 
-/** A medal for the first three, a number for the others. */
+/** Shows a medal for the ranks 1 to 3, and a number for others. */
 export function RankLabel({ rank }: { readonly rank: string }) {
   const medal = medals[rank];
   return medal ? (
-    <span className={styles.sign} role="img" aria-label={rank}>
+    <span className={styles.rank} role="img" aria-label={rank}>
       <RankBadge rank={medal} />
     </span>
   ) : (
-    <span className={styles.sign}>{rank}</span>
+    <span className={styles.rank}>{rank}</span>
   );
 }

@@ -2,7 +2,6 @@ import { star } from 'ionicons/icons';
 import { Icon } from '#/views/art/Icon';
 import styles from './ScoreChip.module.css';
 
-/** The score of a colleague. */
 export const ScoreChip = ({ score }: { readonly score: string }) => (
   <span className={styles.chip}>
     <Icon className={styles.star} icon={star} />

@@ -10,13 +10,13 @@ test.each([
   ['2025-03-15', '2024-03-01 2025-02-28', '2025-03-01 2025-03-15'],
   ['2025-01-10', '2024-01-01 2024-12-31', '2025-01-01 2025-01-10'],
   ['2024-04-01', '2023-04-01 2024-03-31', '2024-04-01 2024-04-01'],
-])('on %s, %s are the months before this one', (today, past, current) => {
+])('on %s, the past months are %s and the current month is %s', (today, past, current) => {
   const { pastMonths, thisMonth } = getMonthlyPeriods(new Date(`${today}T00:30`));
-  const shown = [pastMonths, thisMonth].map((period) => Object.values(period).join(' '));
-  expect(shown).toEqual([past, current]);
+  const periods = [pastMonths, thisMonth].map((period) => Object.values(period).join(' '));
+  expect(periods).toEqual([past, current]);
 });
 
-test('what is chosen narrows the ranking, and the months by place alone', () => {
+test('all filters apply to the overall ranking, but only places apply to the monthly winners', () => {
   const selected = { site: '4', department: '', action: 'thanks_given' };
   const filterMap = toFilterMap(selected);
   expect(selectedChoices(filterMap)).toEqual(selected);
@@ -48,16 +48,16 @@ test.each([
   ['1 2 2 4', '(1) (2 2) () 4'],
   ['1 2 3 3 3', '(1) (2 3) () 3 3'],
   ['4 5', '4 5'],
-])('those with the ranks %s stand as %s', (ranks, expected) => {
+])('the ranks %s are laid out as %s', (ranks, expected) => {
   const ranking = ranks.split(' ').map((rank, userId) => new OverAllUserModel({ userId, rank }));
-  const drawn = ranking.map((entry) => {
-    const line = podiumRowStartingWith(entry, ranking);
-    return line ? `(${line.map(({ rank }) => rank).join(' ')})` : entry.rank;
+  const layout = ranking.map((entry) => {
+    const row = podiumRowStartingWith(entry, ranking);
+    return row ? `(${row.map(({ rank }) => rank).join(' ')})` : entry.rank;
   });
-  expect(drawn.join(' ')).toBe(expected);
+  expect(layout.join(' ')).toBe(expected);
 });
 
-test('what earns most comes first, and what has no score last', () => {
+test('events are sorted by score, with those without a score last', () => {
   const events = ['120', '', '45', '300'].map((karma) => new LeaderboardEventModel({ karma }));
   expect(sortByScore(events).map(({ karma }) => karma)).toEqual(['300', '120', '45', '']);
 });

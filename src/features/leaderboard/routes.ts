@@ -1,6 +1,6 @@
 import { lazyView, pages } from '#/navigation/pages/pageTable';
 
-/** These pages are closed to users without access to the leaderboard. */
+/** Only users with access to the leaderboard can open these pages. */
 const leaderboardAccess = { needs: 'leaderboard', title: 'leaderboard' } as const;
 
 export const leaderboardPages = pages({

@@ -2,7 +2,7 @@ import type { OrderHistoryEntity } from '#/models/orders/records';
 import { contrast } from '#/views/theme/contrast';
 import styles from './OrderStatus.module.css';
 
-/** How far an order is, in the store's own words and colours. */
+/** Shows the status of an order, with the text and colors from the store. */
 export function OrderStatus({ order }: { readonly order: OrderHistoryEntity }) {
   if (!order.statusText) return null;
   return (
@@ -12,14 +12,16 @@ export function OrderStatus({ order }: { readonly order: OrderHistoryEntity }) {
   );
 }
 
-/** The store means them for a light page; on a dark one the darker of the two is the ground. */
-function statusColors({ statusColor: ink, statusColorBg: background }: OrderHistoryEntity) {
-  // One colour without the other could not be read.
-  if (!isColor(ink) || !isColor(background)) return undefined;
-  const isGroundLighter = contrast(background, BLACK) > contrast(ink, BLACK);
-  const [lighter, darker] = isGroundLighter ? [background, ink] : [ink, background];
+/**
+ * The store's colors are made for light mode. In dark mode, the darker one becomes the background.
+ */
+function statusColors({ statusColor: textColor, statusColorBg: background }: OrderHistoryEntity) {
+  // Use both colors or none, because a single one might be illegible.
+  if (!isColor(textColor) || !isColor(background)) return undefined;
+  const isBackgroundLighter = contrast(background, BLACK) > contrast(textColor, BLACK);
+  const [lighter, darker] = isBackgroundLighter ? [background, textColor] : [textColor, background];
   return {
-    color: `light-dark(${ink}, ${lighter})`,
+    color: `light-dark(${textColor}, ${lighter})`,
     background: `light-dark(${background}, ${darker})`,
   };
 }

@@ -1,5 +1,5 @@
 import type { OrderHistoryEntity } from '#/models/orders/records';
 
-/** The store may put the address of a picture into quotes. */
+/** The store sometimes puts the URL in quotes. */
 export const orderPictureUrl = ({ items: [item] }: OrderHistoryEntity) =>
   item?.productImage.replaceAll('"', '') ?? '';

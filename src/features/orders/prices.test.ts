@@ -6,14 +6,14 @@ it.each([
   [{ customerDiscountPercent: 12.5, customerTaxesPercent: 3 }, '12.5 % off'],
   [{ customerTaxesPercent: 3 }, '3.0 % Surcharge'],
   [{}, ''],
-])('the price of %j says %j', (item, expectedText) => {
+])('the price of %j has the note "%s"', (item, expectedText) => {
   expect(discountText(new ItemOrderEntity(item))).toBe(expectedText);
 });
 
 it.each([
   [2, '750.0'],
   [3, '0'],
-])('an order of 750 points in state %i has cost %s', (status, expectedText) => {
+])('an order of 750 points with the status %i shows %s', (status, expectedText) => {
   expect(pointsText(new OrderHistoryEntity({ status, userPointsRedeemed: 750 }))).toBe(
     expectedText,
   );

@@ -6,11 +6,11 @@ interface PictureHeadingProps {
   readonly name: string;
   readonly detail: string;
   readonly isDetailFirst?: boolean;
-  /** Stands at the end. */
+  /** Shown at the end of the row. */
   readonly trailing?: ReactNode;
 }
 
-/** A picture with two lines beside it, at the top of a card. */
+/** A picture beside two lines of text, at the top of a card. */
 export function PictureHeading(props: PictureHeadingProps) {
   const { picture, name, detail, isDetailFirst, trailing } = props;
   return (

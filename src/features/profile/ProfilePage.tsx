@@ -20,7 +20,7 @@ import { PostsTab } from './posts/PostsTab';
 import { RecognitionsTab } from './recognitions/RecognitionsTab';
 import { latestRecognitions } from './recognitions/recognition';
 
-/** A colleague's profile with their posts and recognitions; the user edits their own here. */
+/** Shows a user's profile. Users can edit their own here. */
 export function ProfilePage({ face, close, ...route }: PageProps<'userProfileSheet'>) {
   const userId = decodeUserId(route.userId);
   const ownId = usePreference('user_id');
@@ -29,7 +29,7 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   const [tab, setTab] = useState<ProfileTab>('posts');
   const updatedBy = isOwn ? ownProfileUpdates : undefined;
   const profile = useQuery(fetchProfileUser, userId, { updatedBy });
-  // Another device may have changed the picture, which also stands on the pages below.
+  // The picture may have changed on another device. Storing it updates the pages below.
   const ownPicture = isOwn ? profile.value?.profileImageDp : undefined;
   useEffect(() => {
     if (ownPicture) void storeUserPicture(ownPicture);
@@ -38,9 +38,9 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
   const refresh = () => Promise.all([profile.reload(), posts.refetch(), recognitions.reload()]);
-  /** The profile closes before another page opens from it. */
-  const leave = (go: () => unknown) => {
-    if (close()) void go();
+  /** Closes the profile before another page opens from it. */
+  const closeAndRun = (action: () => unknown) => {
+    if (close()) void action();
   };
   return (
     <AppScaffold background="canvas" onRefresh={refresh}>
@@ -57,15 +57,17 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
         {(person) =>
           person.employeeEmail || person.fullName ? (
             <>
-              <ProfileHeader person={person} userId={id} isOwn={isOwn} closeAndRun={leave} />
+              <ProfileHeader person={person} userId={id} isOwn={isOwn} closeAndRun={closeAndRun} />
               <ProfileTabs selected={tab} onSelect={setTab} />
-              {tab === 'posts' && <PostsTab posts={posts} author={person} closeAndRun={leave} />}
+              {tab === 'posts' && (
+                <PostsTab posts={posts} author={person} closeAndRun={closeAndRun} />
+              )}
               {tab === 'recognitions' && (
                 <RecognitionsTab
                   query={recognitions}
                   person={person}
                   userId={id}
-                  closeAndRun={leave}
+                  closeAndRun={closeAndRun}
                 />
               )}
               {tab === 'about' && <AboutTab person={person} isOwn={isOwn} />}

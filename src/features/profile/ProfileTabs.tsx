@@ -10,11 +10,11 @@ interface ProfileTabsProps {
   readonly onSelect: (tab: ProfileTab) => void;
 }
 
-/** They stay at the top while what they show is scrolled. */
+/** These tabs stay visible while the page scrolls. */
 export function ProfileTabs({ selected, onSelect }: ProfileTabsProps) {
   const container = useRef<HTMLDivElement>(null);
   const select = (tab: ProfileTab) => {
-    // Each tab is read from its beginning, which lies right below them.
+    // Scroll to the start of the new tab, right below the tab bar.
     if (isScrolledAway(container.current)) container.current?.scrollIntoView();
     onSelect(tab);
   };

@@ -2,14 +2,14 @@ import type { MessageKey } from '#/messages/messageTable';
 import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import { formatServerDate } from '#/views/format/dates';
 
-/** Something that people show or hide, under the name of the switch for it. */
+/** A personal detail that users can hide from their colleagues. */
 interface PersonalDetail {
   readonly visibility: keyof UserProfileDetailEntity &
     ('birthdateVisibility' | 'primaryMobileVisibility' | 'joindateVisibility');
   readonly label: MessageKey;
-  /** Blank where the company doesn't know it. */
+  /** Returns an empty string if the company doesn't have this information. */
   readonly getText: (person: ProfileUserEntity) => string;
-  /** Colleagues never see it. */
+  /** Whether the detail is hidden from colleagues in any case. */
   readonly isPrivate?: boolean;
 }
 
@@ -32,8 +32,11 @@ export const joiningDay: PersonalDetail = {
   getText: ({ employeeJoindate }) => formatServerDate(employeeJoindate, 'MMMM dd, yyyy'),
 };
 
-/** Whether it stands in a profile. People see of their own also what the company doesn't know. */
-export function isShown(particular: PersonalDetail, person: ProfileUserEntity, isOwn: boolean) {
-  const isVisible = person.details[particular.visibility] === 1;
-  return isVisible && (isOwn || (!particular.isPrivate && particular.getText(person) !== ''));
+/**
+ * Whether a detail appears in a profile. In their own profile, users also see shared details
+ * without a value.
+ */
+export function isDetailVisible(detail: PersonalDetail, person: ProfileUserEntity, isOwn: boolean) {
+  const isVisible = person.details[detail.visibility] === 1;
+  return isVisible && (isOwn || (!detail.isPrivate && detail.getText(person) !== ''));
 }

@@ -12,7 +12,7 @@ import {
   serializeEntries,
   suggestEntries,
 } from './listEntries';
-import { birthday, isShown, joiningDay, phone } from './personalDetails';
+import { birthday, isDetailVisible, joiningDay, phone } from './personalDetails';
 
 const personBorn = (birthdateVisibility: number, employeeBirthdate: string) =>
   new ProfileUserEntity({
@@ -25,26 +25,26 @@ const personBorn = (birthdateVisibility: number, employeeBirthdate: string) =>
   });
 
 test.each([
-  ['one’s own, shown', birthday, personBorn(1, '1990-07-04T00:00:00'), true, true],
-  ['one’s own, hidden', birthday, personBorn(0, '1990-07-04'), true, false],
-  ['one’s own, unknown', birthday, personBorn(1, '0000-00-00'), true, true],
-  ['a colleague’s, shown', birthday, personBorn(1, '1990-07-04'), false, true],
+  ['own and shared', birthday, personBorn(1, '1990-07-04T00:00:00'), true, true],
+  ['own and hidden', birthday, personBorn(0, '1990-07-04'), true, false],
+  ['own without a value', birthday, personBorn(1, '0000-00-00'), true, true],
+  ["a colleague's and shared", birthday, personBorn(1, '1990-07-04'), false, true],
   [
-    'a colleague’s, hidden but sent all the same',
+    "a colleague's and hidden, but sent by the backend",
     birthday,
     personBorn(0, '1990-07-04'),
     false,
     false,
   ],
-  ['a colleague’s, unknown', birthday, personBorn(1, '0000-00-00'), false, false],
-  ['one’s own number', phone, personBorn(1, ''), true, true],
-  ['a colleague’s number', phone, personBorn(1, ''), false, false],
-  ['of an empty profile', birthday, new ProfileUserEntity(), false, false],
-])('a profile shows what it may: %s', (_, particular, person, isOwn, expected) => {
-  expect(isShown(particular, person, isOwn)).toBe(expected);
+  ["a colleague's without a value", birthday, personBorn(1, '0000-00-00'), false, false],
+  ['own phone number', phone, personBorn(1, ''), true, true],
+  ["a colleague's phone number", phone, personBorn(1, ''), false, false],
+  ['from an empty profile', birthday, new ProfileUserEntity(), false, false],
+])('shows a personal detail only if allowed: %s', (_, detail, person, isOwn, expected) => {
+  expect(isDetailVisible(detail, person, isOwn)).toBe(expected);
 });
 
-test('dates are read as days, whatever the zone', () => {
+test("dates don't depend on the time zone", () => {
   const person = personBorn(1, '1990-07-04T23:30:00Z');
   expect([birthday.getText(person), joiningDay.getText(person)]).toEqual([
     'July 04',
@@ -53,7 +53,7 @@ test('dates are read as days, whatever the zone', () => {
   expect(birthday.getText(personBorn(1, '0000-00-00'))).toBe('');
 });
 
-test('a list of entries is kept as one text', () => {
+test('lists are parsed from a string and serialized to it', () => {
   expect([parseEntries(''), parseEntries('n/A'), parseEntries('English, Hindi')]).toEqual([
     [],
     [],
@@ -65,12 +65,12 @@ test('a list of entries is kept as one text', () => {
   expect(haveSameEntries(['a', 'b'], ['b', 'a', 'b'])).toBe(false);
 });
 
-test('the first letters bring what may be meant, and themselves', () => {
+test('suggests matching options, and the typed text itself', () => {
   const options = ['JavaScript', 'Baking', 'Java', 'Ninja'];
   expect(suggestEntries('j', options)).toEqual([]);
   expect(suggestEntries(' ja ', options)).toEqual(['JavaScript', 'Java', 'Ninja', 'ja']);
   expect(suggestEntries('Java', options)).toEqual(['JavaScript', 'Java']);
-  // Korean for dancing: a whole word.
+  // Korean for "dance". A single character can be a word.
   expect(suggestEntries('춤', options)).toEqual(['춤']);
   const count = (length: number) => pickExamples(Array.from({ length }, String)).length;
   expect([0, 1, 5, 20].map(count)).toEqual([0, 0, 4, 8]);
@@ -87,18 +87,18 @@ test.each([
   ['https://my-site.com', false],
   ['HTTPS://example.com', false],
   ['https://example.com/?to=http://other.com', false],
-])('"%s" as a link: %s', (typed, isLink) => {
+])('"%s" is a valid link: %s', (typed, isLink) => {
   expect(isSocialLink(typed)).toBe(isLink);
 });
 
-test('only what has changed is sent, under the names that the service has', () => {
+test('sends only the changed fields, with the names of the backend', () => {
   const changes = { langauage: 'English', linkdinUrl: '', birthdateVisibility: 0 };
   expect(updateProfile.variables?.(changes)).toEqual({
     add_data: { langauage: 'English', linkdin_url: '', birthdate_visibility: 0 },
   });
 });
 
-test('a change doesn’t start from an empty profile when the present one is missing', async () => {
+test("editing a list fails if the current profile can't be loaded", async () => {
   const missing = jsonReply({ data: { fetchuserdetailById: null } });
   const backend = new MemoryBackend({ user_detail_query_new: missing });
   await expect(listEdit.fetch('skills')).rejects.toThrow();

@@ -1,6 +1,6 @@
 import { bulbOutline, happyOutline, languageOutline } from 'ionicons/icons';
 
-/** How the lists of a profile are headed, and what their pencils and fields are called. */
+/** The icons, titles and labels of the lists in a profile. */
 export const profileLists = {
   skills: { icon: bulbOutline, title: 'skills', editLabel: 'edit_skills', hint: 'what_skills' },
   langauage: {

@@ -13,7 +13,7 @@ export function LanguageRow({ language, onPress }: LanguageRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <Icon icon={globeOutline} />
-      <span className={styles.words}>
+      <span className={styles.text}>
         {text('change_language')}
         <bdi className={styles.name}>{language}</bdi>
       </span>

@@ -11,7 +11,7 @@ interface ChoiceFieldProps extends RequiredChoice {
   readonly onPick: (choice: Choice) => void;
 }
 
-/** Whom or what the decision names. */
+/** Selects the approver, budget or administrator that a decision needs. */
 export function ChoiceField({ title, ...choice }: ChoiceFieldProps) {
   const { selected } = choice;
   const label = text(title);

@@ -24,7 +24,7 @@ interface DecisionSheetProps {
   readonly close: CloseFunction;
 }
 
-/** Asks why, and for what else the decision needs. */
+/** Asks for the reason of a decision, and for an approver or a budget if requiredChoice. */
 export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
   const [message, setMessage, draft] = useDraftState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();
@@ -36,7 +36,7 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
     },
   });
 
-  const needed = getRequiredChoice(kind, nomination);
+  const requiredChoice = getRequiredChoice(kind, nomination);
   const isComplete = message !== '' && (choice !== undefined || kind === 'reject');
   return (
     <div className={styles.sheet}>
@@ -52,7 +52,7 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
       {kind !== 'revoke' && (
         <Suggestions kind={kind} nominationId={nomination.id} onPick={setMessage} />
       )}
-      {needed && <ChoiceField {...needed} selected={choice} onPick={setChoice} />}
+      {requiredChoice && <ChoiceField {...requiredChoice} selected={choice} onPick={setChoice} />}
       <div className={styles.buttons}>
         <IonButton expand="block" fill="outline" onClick={() => close()}>
           {text('cancel')}

@@ -6,7 +6,7 @@ import { chooseOption } from '#/navigation/chooseOption';
 import { Icon } from '#/views/art/Icon';
 import { openDecision } from './openDecision';
 
-/** The way to take an award back. It stands in a menu, so that nobody presses it by mistake. */
+/** Opens the form that revokes an award. It is in a menu, so that nobody opens it by mistake. */
 export function RevokeMenu({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const open = async () => {
     const revoke = { label: 'revoke_award', icon: arrowUndoOutline } as const;

@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { fetchPredefinedApproverComments } from '#/models/awards/operations';
 import type { DecisionKind } from './decisions';
 import styles from './Suggestions.module.css';
-import { loadSuggestions } from './suggestions';
+import { getSuggestions } from './suggestions';
 
 interface SuggestionsProps {
   readonly kind: DecisionKind;
@@ -11,10 +11,10 @@ interface SuggestionsProps {
   readonly onPick: (message: string) => void;
 }
 
-/** Ready-made comments, taken over with one press. Should they fail to load, the form does without them. */
+/** Suggested comments for a decision. If they fail to load, the form works without them. */
 export function Suggestions({ kind, nominationId, onPick }: SuggestionsProps) {
   const comments = useQuery(fetchPredefinedApproverComments, nominationId);
-  const suggestions = loadSuggestions(kind, comments.value ?? []);
+  const suggestions = getSuggestions(kind, comments.value ?? []);
   if (suggestions.length === 0) return null;
   return (
     <div className={styles.suggestions}>

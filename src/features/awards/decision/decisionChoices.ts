@@ -8,9 +8,9 @@ import { fetchBudgetListByAwardId } from '#/models/budgets/operations';
 import type { SuperAdminEmployeeDomain } from '#/models/people/records';
 import type { Choice } from '#/shared/pick/ChoiceRow';
 import { formatBalance } from '#/views/format/points';
-import { type DecisionKind, isApprovalNeeded } from './decisions';
+import { type DecisionKind, getApprovalChoice } from './decisions';
 
-/** Something that a decision names besides the reason. */
+/** A person or budget that the user must select for a decision. */
 export interface RequiredChoice {
   readonly title: MessageKey;
   readonly load: () => Promise<readonly Choice[]>;
@@ -21,14 +21,14 @@ const superAdminChoice: RequiredChoice = {
   load: async () => toColleagueChoices(await run(fetchSuperAdmins)),
 };
 
-/** Nothing where there is nothing to choose. */
+/** Returns `undefined` if the decision needs only a reason. */
 export function getRequiredChoice(
   kind: DecisionKind,
   nomination: NominationDetailsDomain,
 ): RequiredChoice | undefined {
   if (kind === 'revoke') return superAdminChoice;
-  const needed = kind === 'approve' ? isApprovalNeeded(nomination) : undefined;
-  return needed && approvalChoices[needed](nomination);
+  const choice = kind === 'approve' ? getApprovalChoice(nomination) : undefined;
+  return choice && approvalChoices[choice](nomination);
 }
 
 const approvalChoices = {
@@ -48,7 +48,7 @@ const approvalChoices = {
   }),
 };
 
-/** Colleagues without an id can't be chosen. */
+/** Leaves out colleagues without an id, who can't be selected. */
 const toColleagueChoices = (results: readonly SuperAdminEmployeeDomain[]): readonly Choice[] =>
   results
     .filter(({ employeeUserId }) => employeeUserId && employeeUserId !== 'null')

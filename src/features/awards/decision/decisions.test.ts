@@ -11,9 +11,9 @@ import {
   currentStep,
   type DecisionKind,
   findDecisionOutcome,
-  isApprovalNeeded,
+  getApprovalChoice,
 } from './decisions';
-import { loadSuggestions } from './suggestions';
+import { getSuggestions } from './suggestions';
 
 const { pending, approved, declined, failed } = ApprovalStatus;
 
@@ -25,21 +25,21 @@ it.each([
   [3, 3, failed, 'budget'],
   [3, 3, approved, undefined],
 ])(
-  'after %d of %d levels, %s: an approval names the %s',
-  (currentLevel, totalLevel, status, it) => {
+  'with %d of %d levels approved and the status %s, the approver selects the %s',
+  (currentLevel, totalLevel, status, choice) => {
     const nomination = { currentLevel, totalLevel, approvalStatus: status };
-    expect(isApprovalNeeded(new NominationDetailsDomain(nomination))).toBe(it);
+    expect(getApprovalChoice(new NominationDetailsDomain(nomination))).toBe(choice);
   },
 );
 
 it.each([
-  ['that was given', {}, true],
-  ['that is asked back already', { rollbackStatus: 0 }, false],
+  ['that was approved', {}, true],
+  ['whose revocation is requested', { rollbackStatus: 0 }, false],
   ['without points', { points: 0 }, false],
-  ['that waits for its approval', { approvalStatus: pending }, false],
-])('an award %s can be asked back: %s', (_, now, may) => {
+  ['that is pending', { approvalStatus: pending }, false],
+])('an award %s can be revoked: %s', (_, now, expected) => {
   const input = { points: 100, rollbackStatus: -1, approvalStatus: approved };
-  expect(canRevoke(new NominationDetailsDomain({ ...input, ...now }))).toBe(may);
+  expect(canRevoke(new NominationDetailsDomain({ ...input, ...now }))).toBe(expected);
 });
 
 const step = (level: number, employeeUserId: number, status: number) =>
@@ -53,26 +53,41 @@ const mine = (status: number) => ({ approverList: [step(1, 7, status)] });
 const decided = { isActionable: 0, currentLevel: 1 };
 
 it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDomain>]>([
-  ['my approval is there', 'approve', 'made', { approverList: [step(1, 7, 1), step(2, 8, 0)] }],
-  ['nothing has arrived', 'approve', undefined, mine(0)],
-  ['I have declined it elsewhere', 'approve', 'answered', { ...mine(2), isActionable: 0 }],
+  [
+    'the user has approved it',
+    'approve',
+    'applied',
+    { approverList: [step(1, 7, 1), step(2, 8, 0)] },
+  ],
+  ['no decision has arrived', 'approve', undefined, mine(0)],
+  [
+    'the user has declined it on another device',
+    'approve',
+    'superseded',
+    { ...mine(2), isActionable: 0 },
+  ],
   [
     'another approver was faster',
     'approve',
-    'answered',
+    'superseded',
     { ...decided, approverList: [step(1, 8, 1)] },
   ],
   [
-    'another was faster, and I am next',
+    'another approver was faster and the user decides next',
     'approve',
-    'answered',
+    'superseded',
     { currentLevel: 1, approverList: [step(1, 8, 1), step(2, 7, 0)] },
   ],
-  ['I am next as well', 'approve', 'made', { approverList: [step(1, 7, 1), step(2, 7, 0)] }],
-  ['my refusal is there', 'reject', 'made', mine(2)],
-  ['it is asked back', 'revoke', 'made', { rollbackStatus: 0 }],
-  ['the award is not asked back', 'revoke', undefined, { rollbackStatus: -1 }],
-])('after a lost answer: %s', (_, kind, outcome, now) => {
+  [
+    'the user has approved it and also decides next',
+    'approve',
+    'applied',
+    { approverList: [step(1, 7, 1), step(2, 7, 0)] },
+  ],
+  ['the user has declined it', 'reject', 'applied', mine(2)],
+  ['the revocation is requested', 'revoke', 'applied', { rollbackStatus: 0 }],
+  ['no revocation is requested', 'revoke', undefined, { rollbackStatus: -1 }],
+])('finds the outcome of a lost response if %s', (_, kind, outcome, now) => {
   const before = new NominationDetailsDomain({ totalLevel: 3, isActionable: 1 });
   const after = before.copyWith({ ...now, loggedUserId: 7 });
   expect(findDecisionOutcome(currentStep(kind, before), after)).toBe(outcome);
@@ -80,16 +95,16 @@ it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDoma
 
 it.each([
   [failed, undefined],
-  [approved, 'made'],
-  [declined, 'made'],
-])('another budget was tried, and now it is %s', (approvalStatus, outcome) => {
+  [approved, 'applied'],
+  [declined, 'applied'],
+])('after a retry with another budget, the status %s means %s', (approvalStatus, outcome) => {
   const before = new NominationDetailsDomain({ approvalStatus: failed });
   expect(
     findDecisionOutcome(currentStep('approve', before), before.copyWith({ approvalStatus })),
   ).toBe(outcome);
 });
 
-it('suggests what fits the decision, with all names in every place', () => {
+it('suggests comments for the decision, and inserts the names of all nominees', () => {
   const comment = (caseType: string, comment: string, userNamesList: string[] = []) =>
     new SuggestionCommentsDomain({ caseType, comment, userNamesList });
   const comments = [
@@ -97,9 +112,9 @@ it('suggests what fits the decision, with all names in every place', () => {
     comment('approve', 'Well done {{name}}, and thanks, {{whoever}}!', ['Ann', '$& Co']),
     comment('approve', 'Well done {{name}}!'),
   ];
-  expect(loadSuggestions('approve', comments)).toEqual([
+  expect(getSuggestions('approve', comments)).toEqual([
     'Well done Ann, $& Co, and thanks, Ann, $& Co!',
     'Well done {{name}}!',
   ]);
-  expect(loadSuggestions('reject', comments)).toEqual(['Not yet.']);
+  expect(getSuggestions('reject', comments)).toEqual(['Not yet.']);
 });

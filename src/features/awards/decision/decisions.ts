@@ -1,27 +1,30 @@
 import type { NominationDetailsDomain } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 
-/** What can be decided on a nomination; an award that was given can be asked back. */
+/** Approvers approve or reject a nomination. The award can later be revoked. */
 export type DecisionKind = 'approve' | 'reject' | 'revoke';
 
-/** What an approver has to choose: at each level who decides next, at the last the budget that pays. */
-export function isApprovalNeeded(
+/**
+ * Returns what an approver has to select: the next approver, or at the last level the budget that
+ * pays.
+ */
+export function getApprovalChoice(
   nomination: NominationDetailsDomain,
 ): 'approver' | 'budget' | undefined {
   const { currentLevel, totalLevel, approvalStatus } = nomination;
   const level = currentLevel + 1;
   if (level < totalLevel) return 'approver';
-  // Where all have agreed and the budget could not pay, another one may.
+  // If all have approved but the payment failed, another budget can be selected.
   return level === totalLevel || approvalStatus === ApprovalStatus.failed ? 'budget' : undefined;
 }
 
-/** Points that were given can be asked back, once. */
+/** Whether a revocation can be requested. That is possible only once. */
 export const canRevoke = (nomination: NominationDetailsDomain) =>
   nomination.points !== 0 &&
   nomination.rollbackStatus === -1 &&
   nomination.approvalStatus === ApprovalStatus.approved;
 
-/** Whether there is nothing left to decide, by this user or by another approver who was faster. */
+/** Whether the decision was already made, by this user or by another approver. */
 export function isAlreadyDecided(
   kind: DecisionKind,
   { isActionable = 1, rollbackStatus = -1 }: Partial<NominationDetailsDomain>,
@@ -29,12 +32,12 @@ export function isAlreadyDecided(
   return kind === 'revoke' ? rollbackStatus !== -1 : isActionable !== 1;
 }
 
-/** Which of the decisions on a nomination it is. */
+/** Identifies one of the decisions on a nomination. */
 export interface Step {
   readonly kind: DecisionKind;
-  /** The level that is decided. */
+  /** The approval level, starting at 1. */
   readonly level: number;
-  /** All have agreed already, and the budget could not pay: another one is tried. */
+  /** Whether all have approved, and the payment is retried with another budget. */
   readonly isRetry: boolean;
 }
 
@@ -45,21 +48,22 @@ export const currentStep = (kind: DecisionKind, nomination: NominationDetailsDom
 });
 
 /**
- * What has become of the user's decision, by what the service says of the nomination afterwards. On another
- * device they, or another approver, may have decided otherwise.
+ * Finds out whether the user's decision was applied, according to the current nomination.
+ * `superseded` means that another approver was faster, or that the user has decided differently on
+ * another device.
  */
 export function findDecisionOutcome(
   { kind, level, isRetry }: Step,
   nomination: NominationDetailsDomain,
-): 'made' | 'answered' | undefined {
-  if (kind === 'revoke') return isAlreadyDecided(kind, nomination) ? 'made' : undefined;
-  if (isRetry) return nomination.approvalStatus === ApprovalStatus.failed ? undefined : 'made';
+): 'applied' | 'superseded' | undefined {
+  if (kind === 'revoke') return isAlreadyDecided(kind, nomination) ? 'applied' : undefined;
+  if (isRetry) return nomination.approvalStatus === ApprovalStatus.failed ? undefined : 'applied';
   const ownStep = nomination.approverList.find(
     (step) =>
       step.level === level && step.approverUserData[0]?.employeeUserId === nomination.loggedUserId,
   );
-  if (ownStep?.status === (kind === 'approve' ? 1 : 2)) return 'made';
+  if (ownStep?.status === (kind === 'approve' ? 1 : 2)) return 'applied';
   return isAlreadyDecided(kind, nomination) || nomination.currentLevel >= level
-    ? 'answered'
+    ? 'superseded'
     : undefined;
 }

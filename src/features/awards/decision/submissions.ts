@@ -14,10 +14,10 @@ import { type DecisionKind, findDecisionOutcome, type Step } from './decisions';
 
 interface Decision extends Step {
   readonly nomination: DecidedNomination;
-  /** What the nomination is called. */
+  /** The title of the nomination. */
   readonly title: string;
   readonly message: string;
-  /** Whom or what the decision names, if it names anything. */
+  /** The selected approver or budget, if the decision needs one. */
   readonly choice?: { readonly is: 'approver' | 'budget'; readonly id: string };
 }
 
@@ -36,12 +36,12 @@ export const nominationDecision = submission({
     if (!outcome) return undefined;
     if (choice?.is === 'budget') publishNominationPayment(nomination);
     return {
-      message: text(outcome === 'made' ? decisionTexts[step.kind].done : 'request_answered'),
+      message: text(outcome === 'applied' ? decisionTexts[step.kind].done : 'request_answered'),
     };
   },
 });
 
-/** A no pays nobody, so that it is simply sent again. */
+/** Rejections are idempotent, because they pay nothing. */
 export const nominationRejection = {
   ...nominationDecision,
   kind: 'no to a nomination',

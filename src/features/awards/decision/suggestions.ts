@@ -1,8 +1,8 @@
 import type { SuggestionCommentsDomain } from '#/models/awards/records';
 import type { DecisionKind } from './decisions';
 
-/** What an approver can say without typing, with the names of the nominees in their places. */
-export function loadSuggestions(
+/** Returns the suggested comments for a decision, with the names of the nominees inserted. */
+export function getSuggestions(
   kind: DecisionKind,
   comments: readonly SuggestionCommentsDomain[],
 ): readonly string[] {
@@ -15,6 +15,6 @@ export function loadSuggestions(
 function insertNames({ comment, userNamesList }: SuggestionCommentsDomain): string {
   if (userNamesList.length === 0) return comment;
   const names = userNamesList.join(', ');
-  // A function, since a name may hold what a replacement text would read as a sign.
+  // Use a function, because names may contain special characters such as `$&`.
   return comment.replace(/\{\{\w+\}\}/g, () => names);
 }

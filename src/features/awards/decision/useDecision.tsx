@@ -9,7 +9,7 @@ import { openSheet } from '#/navigation/openSheet';
 import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { PeopleSheet } from '#/shared/people/PeopleSheet';
 import { nominationTitle } from '../nominationTitle';
-import { currentStep, type DecisionKind, isApprovalNeeded } from './decisions';
+import { currentStep, type DecisionKind, getApprovalChoice } from './decisions';
 import { nominationDecision, nominationRejection } from './submissions';
 
 interface DecisionOptions {
@@ -19,7 +19,9 @@ interface DecisionOptions {
   readonly close: () => void;
 }
 
-/** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
+/**
+ * Submits a decision. If that fails, refetches the nomination and updates all views that show it.
+ */
 export function useDecision({ kind, nomination, draft, close }: DecisionOptions) {
   const [decide, isDeciding] = useSubmission(
     kind === 'reject' ? nominationRejection : nominationDecision,
@@ -34,7 +36,7 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
   );
   const start = (message: string, choiceId?: string) => {
     const { id, groupId, isPrivateAward, privacySettingsInfo } = nomination;
-    const is = (kind === 'approve' && isApprovalNeeded(nomination)) || 'approver';
+    const is = (kind === 'approve' && getApprovalChoice(nomination)) || 'approver';
     return decide({
       ...currentStep(kind, nomination),
       nomination: { id, groupId, isPrivateAward, privacySettingsInfo },
@@ -46,7 +48,10 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
   return [start, isDeciding] as const;
 }
 
-/** Some nominees keep an approval from being made, because they no longer work here. */
+/**
+ * Lists the nominees who have left the company, if the backend rejected an approval because of
+ * them.
+ */
 function showInactiveNominees(failure: AppException): void {
   const result = failure instanceof RejectedException ? failure.result : undefined;
   if (!(result instanceof CreateNominationDomain) || result.disableNomineeList.length === 0) return;

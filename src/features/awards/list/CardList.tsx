@@ -9,7 +9,7 @@ type CardListProps<T> = Pick<
   'pagination' | 'empty' | 'children'
 >;
 
-/** Cards one below the other. Each list is read from the top on, whatever stood there before. */
+/** A list of cards. Switching to another list scrolls to the top. */
 export function CardList<T>(list: CardListProps<T>) {
   useScrollToTopOnMount();
   return (

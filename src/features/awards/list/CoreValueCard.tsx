@@ -6,7 +6,7 @@ import { useClock } from '#/views/format/clock';
 import { feedRelativeTimeText } from '#/views/format/relativeTime';
 import { RecognitionCard } from './RecognitionCard';
 
-/** Colleagues who were thanked for living one of the company's values, in a list of such posts. */
+/** A post that thanks colleagues for a core value. */
 export function CoreValueCard({ post }: { readonly post: CoreValueDomain }) {
   const { attachments, tags, updatedAt } = post;
   const [value] = attachments;

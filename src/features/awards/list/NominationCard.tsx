@@ -11,7 +11,6 @@ import { nominationTitle } from '../nominationTitle';
 import styles from './NominationCard.module.css';
 import { RecognitionCard } from './RecognitionCard';
 
-/** One nomination of the list. A press opens its own page. */
 export function NominationCard({ nomination }: { readonly nomination: AwardDomain }) {
   const { approvalStatus, dateModified } = nomination;
   const award = nomination.awardDetails.awardDetailsData;

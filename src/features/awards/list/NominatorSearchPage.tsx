@@ -17,7 +17,7 @@ import { NominationList } from './NominationList';
 import styles from './NominatorSearchPage.module.css';
 import { useNominations } from './useRecognitions';
 
-/** Finds a colleague, and whom they have nominated. */
+/** Searches for a colleague, and lists the nominations that they have made. */
 export function NominatorSearchPage() {
   const search = useSearchText(2);
   const [nominator, setNominator] = useState<SuperAdminEmployeeDomain>();

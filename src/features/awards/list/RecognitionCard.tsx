@@ -13,35 +13,34 @@ interface RecognizedPerson {
   readonly picture: string;
 }
 
-/** "For:" and "Ownership". One that isn't known is left out. */
+/** For example "For:" and "Ownership". Not shown if `about` is empty. */
 type LabeledReason = readonly [label: string, about: string];
 
 interface RecognitionCardProps {
-  /** The sign of what they are recognised for. */
+  /** The icon of the award or core value. */
   readonly icon: string;
   readonly people: readonly RecognizedPerson[];
   readonly status?: ComponentProps<typeof StackedAvatars>['status'];
   readonly time: string;
-  /** Who they are, in few words. */
+  /** The name of the person, or a text for several people. */
   readonly recipientNames: string | undefined;
-  /** Who says so, and what for. */
+  /** Who recognizes them, and for what. */
   readonly reasons: readonly LabeledReason[];
   readonly message: string | undefined;
-  /** What else there is to say, below. */
+  /** Additional content at the bottom of the card. */
   readonly children?: ReactNode;
   readonly onPress: () => void;
 }
 
-/** Colleagues and what they are recognised for, in a list of such things. */
 export function RecognitionCard(props: RecognitionCardProps) {
   const { people, message, children } = props;
   const avatars = people.map(({ id, name, picture }) => (
-    <AvatarImageView key={id} address={picture} name={name} size={RING_WIDTH} />
+    <AvatarImageView key={id} address={picture} name={name} size={AVATAR_SIZE} />
   ));
   return (
     <button type="button" className={styles.card} onClick={props.onPress}>
       <span className={styles.left}>
-        <NetworkImageView source={props.icon} width={36} height={36} className={styles.sign} />
+        <NetworkImageView source={props.icon} width={36} height={36} className={styles.icon} />
         <Icon icon={arrowForward} flipRtl className={styles.arrow} />
         <StackedAvatars avatars={avatars} status={props.status} />
       </span>
@@ -65,5 +64,5 @@ export function RecognitionCard(props: RecognitionCardProps) {
   );
 }
 
-/** The inside of the rings. */
-const RING_WIDTH = 31;
+/** The diameter of the avatars inside their colored rings, in pixels. */
+const AVATAR_SIZE = 31;

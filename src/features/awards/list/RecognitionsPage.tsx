@@ -16,12 +16,12 @@ import { NominationList } from './NominationList';
 import styles from './RecognitionsPage.module.css';
 import { useCoreValues, useNominations } from './useRecognitions';
 
-/** The awards that colleagues were nominated for, and what they were thanked for. */
+/** Lists the nominations for awards, and the posts about core values. */
 export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>) {
   const [tab, setTab] = useState<'awards' | 'coreValues'>(
     initialIndex === 1 ? 'coreValues' : 'awards',
   );
-  // Each keeps what it has, so that the user can go back to it without a network.
+  // Both lists keep their items, so that the user can switch between them offline.
   const nominations = useNominations({ isReady: tab === 'awards' });
   const coreValues = useCoreValues({ isReady: tab === 'coreValues' });
   const reload = () => (tab === 'awards' ? nominations : coreValues).refetch();

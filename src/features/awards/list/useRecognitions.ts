@@ -5,16 +5,16 @@ import { fetchCoreValues, fetchNominations } from '#/models/awards/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 
 interface Nominations {
-  /** Only those that this person has proposed. */
+  /** The id of a user, to load only the nominations that they have made. */
   readonly nominatedBy?: string;
   readonly isReady?: boolean;
 }
 
-/** The nominations that the user may see. What becomes of one, it learns from the page of that one. */
+/** Loads the nominations that the user may see, and updates them when one is decided. */
 export const useNominations = ({ nominatedBy, isReady }: Nominations) =>
   usePagedQuery(fetchNominations, nominatedBy, { updatedBy: nominationUpdates, isReady });
 
-/** The thank-you posts that name a core value. */
+/** Loads the posts about core values. */
 export function useCoreValues({ isReady }: { readonly isReady: boolean }) {
   const posts = usePagedQuery(fetchCoreValues, undefined, {
     idOf: ({ feedId }) => feedId,

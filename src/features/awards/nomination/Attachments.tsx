@@ -8,7 +8,9 @@ import styles from './Attachments.module.css';
 
 const isPicture = ({ type }: Attachment) => type.includes('image/');
 
-/** The files that go with a nomination: pictures open as large as the screen, others in their own app. */
+/**
+ * Lists the files of a nomination. Pictures open in the app, and other files in an external app.
+ */
 export function Attachments({ attachments }: { readonly attachments: readonly Attachment[] }) {
   const pictures = attachments.filter(isPicture);
   const open = (attachment: Attachment) => {
@@ -34,7 +36,7 @@ export function Attachments({ attachments }: { readonly attachments: readonly At
   );
 }
 
-/** A long name breaks before its ending rather than within. */
+/** Long names can wrap before their extension. */
 function FileName({ name }: { readonly name: string }) {
   const [, stem = name, ending] = /^(.+)(\.\w+)$/.exec(name) ?? [];
   return (

@@ -11,12 +11,12 @@ import { AwardSheet } from './AwardSheet';
 import { NomineeStrip } from './NomineeStrip';
 import { awardPointsText } from './pointsText';
 
-/** What the nomination is about, and for whom. */
+/** Shows the award and its nominees. */
 export function AwardCard({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const { approvalStatus, isActionable, nominationAwardDetails: award } = nomination;
   const nominees = nomination.nomineeDetails.userDetailsData;
-  // What waits for the user says so at the foot of the page.
-  const isAwaited = isActionable === 1 && approvalStatus === ApprovalStatus.pending;
+  // If the user has to decide, the buttons at the bottom of the page show this instead.
+  const needsDecision = isActionable === 1 && approvalStatus === ApprovalStatus.pending;
   const points = awardPointsText(nomination, usePointsName());
   return (
     <section className={card.rows}>
@@ -27,14 +27,14 @@ export function AwardCard({ nomination }: { readonly nomination: NominationDetai
             fit="contain"
             width={40}
             height={40}
-            className={styles.sign}
+            className={styles.icon}
           />
         }
         label={award.name}
         note={
           <>
             {points}{' '}
-            {!isAwaited && (
+            {!needsDecision && (
               <NominationStatusChip
                 nomination={{ ...nomination, ...toListedProgress(nomination) }}
               />

@@ -8,7 +8,6 @@ interface AwardSheetProps {
   readonly points: string;
 }
 
-/** What the award stands for, and what it is worth. */
 export function AwardSheet({ nomination, points }: AwardSheetProps) {
   const { icon, name, description } = nomination.nominationAwardDetails;
   return (
@@ -18,7 +17,7 @@ export function AwardSheet({ nomination, points }: AwardSheetProps) {
         fit="contain"
         width={64}
         height={64}
-        className={styles.sign}
+        className={styles.icon}
       />
       <h2 className={styles.name} dir="auto">
         {name}

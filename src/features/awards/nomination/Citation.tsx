@@ -2,10 +2,13 @@ import { linesByDirection } from '#/core/format/linesByDirection';
 import { DirectedLines } from '#/views/small/DirectedLines';
 import styles from './Citation.module.css';
 
-/** Begins only where a word does: a long one would otherwise be searched again from each letter. */
+/**
+ * Matches only at the start of a word. Otherwise, the search would take quadratic time in long
+ * words.
+ */
 const hashtag = /((?<!\S)\S*#\S*)/;
 
-/** The nominator's or approver's own words, their hashtags in the app's colour. */
+/** A comment of a nominator or approver, with highlighted hashtags. */
 export const Citation = ({ message }: { readonly message: string }) => (
   <p className={styles.citation} dir="auto">
     <DirectedLines lines={linesByDirection(message).map(withHashtags)} />
@@ -17,7 +20,7 @@ const withHashtags = (line: string) =>
     index % 2 === 0 ? (
       part
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same word may stand there twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: a word may occur twice
       <span key={index} className={styles.hashtag}>
         {part}
       </span>

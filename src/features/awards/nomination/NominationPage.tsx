@@ -16,10 +16,10 @@ import { nominationTitle } from '../nominationTitle';
 import { AwardCard } from './AwardCard';
 import { Timeline } from './Timeline';
 
-/** One nomination: what for, by whom, and how far it has come. Here its approvers decide. */
+/** Shows a nomination and its approvals. Approvers decide here. */
 export function NominationPage({ nominationId, title }: PageProps<'awardDetails'>) {
   const query = useQuery(fetchNominationDetails, nominationId, { updatedBy: nominationUpdates });
-  // The service answers with an empty one where there is none, or none for this user.
+  // The backend returns an empty nomination if it doesn't exist, or if the user may not see it.
   const nomination = query.value?.id ? query.value : undefined;
   return (
     <AppScaffold

@@ -7,14 +7,17 @@ import { PeopleSheet } from '#/shared/people/PeopleSheet';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './NomineeStrip.module.css';
 
-/** How many tiles fit side by side; with as many people or more the last one counts the rest. */
+/**
+ * The number of tiles that fit in the row. With more nominees, the last tile shows the number of
+ * hidden ones.
+ */
 const MAX_VISIBLE_NOMINEES = 5;
 
 interface NomineeStripProps {
   readonly nominees: readonly UserDetailsDataModel[];
 }
 
-/** Who is to get the award. A press shows them all. */
+/** Shows the first nominees, and opens the full list when clicked. */
 export function NomineeStrip({ nominees }: NomineeStripProps) {
   const visibleNominees = nominees.slice(0, MAX_VISIBLE_NOMINEES - 1);
   const hiddenCount = nominees.length - visibleNominees.length;

@@ -7,15 +7,14 @@ import { Citation } from './Citation';
 import styles from './Statement.module.css';
 
 interface StatementProps {
-  /** Undefined when they have left the company. */
+  /** `undefined` if the person has left the company. */
   readonly person: UserDetailsDataModel | undefined;
-  /** The signed-in user, who is called "You". */
+  /** The id of the signed-in user, whose name is shown as "You". */
   readonly userId: number;
   readonly message: string;
   readonly children?: ReactNode;
 }
 
-/** A person and what they have written about a nomination. */
 export function Statement({ person, userId, message, children }: StatementProps) {
   const fullName = person?.employeeFullName ?? '';
   const isUser = person?.employeeUserId === userId;

@@ -7,7 +7,7 @@ import { approverLabel } from './approverLabel';
 import { Statement } from './Statement';
 import styles from './Timeline.module.css';
 
-/** The way of a nomination: who proposed it and why, and what each level of approval said. */
+/** The steps of a nomination: its proposal, and the decision at each approval level. */
 export function Timeline({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const { approverList, attachmentList, loggedUserId, nominatorDetails, totalLevel } = nomination;
   return (

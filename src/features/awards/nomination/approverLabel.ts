@@ -1,14 +1,16 @@
 import { AppMessages } from '#/messages/appMessages';
 import { text } from '#/messages/text';
 
-/** "SECOND APPROVER"; the last one is the "Final Approver". Without a level it is an "APPROVER". */
+/**
+ * Returns "SECOND APPROVER", "Final Approver" for the last level, or "APPROVER" without a level.
+ */
 export function approverLabel(level: number, totalLevel: number): string {
   if (level > 0 && level === totalLevel) return text('final_approver');
   const label = level > 0 ? `${ordinalWord(level)} ${text('approver')}` : text('approver');
   return label.toLocaleUpperCase(AppMessages.current.tag);
 }
 
-/** These are the same in every language. */
+/** These words aren't translated. */
 const ordinalWords = ['FORTH', 'FIFTH', 'SIXTH', 'SEVENTH', 'EIGHTH', 'NINTH', 'TENTH'];
 
 function ordinalWord(level: number): string {

@@ -15,7 +15,10 @@ import { CoOwnerQueryView } from './CoOwnerQueryView';
 import { coOwnerFirstName } from './findCoOwner';
 import { useRemoveCoOwner } from './useRemoveCoOwner';
 
-/** What the owner of a budget can do about the part that a colleague has of it. */
+/**
+ * Lets the owner of a budget add points to the share of a co-owner, deduct points, or remove the
+ * co-owner.
+ */
 export function CoOwnerPage({ close, ...page }: PageProps<'budgetCoOwnerPage'>) {
   const remove = useRemoveCoOwner(close);
   return (

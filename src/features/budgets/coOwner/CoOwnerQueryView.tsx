@@ -17,7 +17,7 @@ interface CoOwnerQueryViewProps {
   readonly children: (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => ReactNode;
 }
 
-/** The page of one co-owner's part of a budget, as long as they have one. */
+/** Renders a page about a co-owner's share of a budget, or says that it doesn't exist. */
 export function CoOwnerQueryView({ budgetId, entityId, known, children }: CoOwnerQueryViewProps) {
   const query = useBudgetQuery(budgetId, known);
   const share = query.value && findCoOwner(query.value, entityId);

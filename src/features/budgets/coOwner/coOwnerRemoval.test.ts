@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { coOwnerRemoval } from './submissions';
 
-it('returns what a co-owner has left at that moment, also at a second attempt', async () => {
+it('returns the current balance of the co-owner, also when the removal is retried', async () => {
   const sharesWith = (balance: number) =>
     jsonReply({ data: { getBudgetUsers: { data: [{ entity_id: '7', balance }] } } });
   const backend = new MemoryBackend({

@@ -1,12 +1,12 @@
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 
-/** What a co-owner has of a budget; nothing once they share it no longer. */
+/** Returns a co-owner's share of a budget, or `undefined` if they have none. */
 export const findCoOwner = (
   { shares }: Pick<OpenBudget, 'shares'>,
   entityId: string,
 ): ShareBudgetCoOwnerDomain | undefined => shares.find((share) => share.entityId === entityId);
 
-/** Among colleagues the first name will do. Who has left may have only their address. */
+/** Returns the first name, or the email address of a colleague who has left and has no name. */
 export const coOwnerFirstName = ({ entityUser }: ShareBudgetCoOwnerDomain): string =>
   entityUser.name.trim().split(' ', 1).join() || entityUser.email;

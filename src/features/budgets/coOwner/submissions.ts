@@ -22,7 +22,7 @@ export const coOwnerRemoval = submission({
   dedupeKey: ({ entityId, budgetId }) => `${entityId} of ${budgetId}`,
   name: ({ person, budget }) => `${text('remove_name_coowner', person)}: ${budget}`,
   async send(removal: CoOwnerRemoval) {
-    // They may have spent points since the page was loaded, or since a first attempt.
+    // Load the current balance, because the co-owner may have spent points since.
     const share = await fetchShare(removal);
     return share ? run(removeCoOwner, { ...removal, balance: share.balance }) : removed();
   },

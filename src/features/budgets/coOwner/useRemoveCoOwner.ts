@@ -8,7 +8,7 @@ import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { coOwnerFirstName } from './findCoOwner';
 import { coOwnerRemoval } from './submissions';
 
-/** Asks first; then all that the co-owner has left returns to the budget. */
+/** Removes a co-owner after a confirmation. The backend returns their points to the budget. */
 export function useRemoveCoOwner(
   close: CloseFunction<true>,
 ): (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => Promise<void> {

@@ -5,7 +5,6 @@ import { AwardChip } from '../AwardChip';
 import styles from './AwardsCard.module.css';
 import { BudgetInfoCard } from './BudgetInfoCard';
 
-/** What the budget may be spent on. */
 export const AwardsCard = ({ budget }: { readonly budget: OpenBudget }) => (
   <BudgetInfoCard icon={ribbonOutline} title={text('linked_awards')}>
     {budget.awardDataList.length > 0 ? (
@@ -17,7 +16,7 @@ export const AwardsCard = ({ budget }: { readonly budget: OpenBudget }) => (
         ))}
       </ul>
     ) : (
-      <p className={styles.words}>{awardsDescription(budget)}</p>
+      <p className={styles.text}>{awardsDescription(budget)}</p>
     )}
   </BudgetInfoCard>
 );

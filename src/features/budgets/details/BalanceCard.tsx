@@ -6,11 +6,10 @@ import styles from './BalanceCard.module.css';
 
 interface BalanceCardProps {
   readonly balance: number;
-  /** What can be done with it. */
+  /** The buttons below the balance. */
   readonly children?: ReactNode;
 }
 
-/** How much of a budget the user can give away. */
 export function BalanceCard({ balance, children }: BalanceCardProps) {
   const pointsName = usePointsName();
   return (

@@ -16,22 +16,22 @@ interface BudgetActionsProps {
   readonly close: CloseFunction;
 }
 
-/** How points come into the budget, and how they leave it. */
+/** The buttons to add or request points, and to share them. */
 export function BudgetActions({ budget, close }: BudgetActionsProps) {
   const pointsName = usePointsName();
-  const first = incomingPointsAction(budget);
-  const share = outgoingPointsAction(budget);
-  const icon = first.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
-  const lead = (leadsTo: keyof typeof budgetActions) => budgetActions[leadsTo](budget, close);
+  const incoming = incomingPointsAction(budget);
+  const outgoing = outgoingPointsAction(budget);
+  const icon = incoming.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
+  const run = (action: keyof typeof budgetActions) => budgetActions[action](budget, close);
   return (
     <div className={styles.actions}>
-      <button type="button" className={styles.action} onClick={() => lead(first.leadsTo)}>
+      <button type="button" className={styles.action} onClick={() => run(incoming.action)}>
         <Icon icon={icon} />
-        {text(first.label, pointsName)}
+        {text(incoming.label, pointsName)}
       </button>
-      <button type="button" className={styles.action} onClick={() => lead(share.leadsTo)}>
+      <button type="button" className={styles.action} onClick={() => run(outgoing.action)}>
         <Icon icon={paperPlaneOutline} flipRtl />
-        {share.label === 'share_coins' ? text(share.label, pointsName) : text(share.label)}
+        {outgoing.label === 'share_coins' ? text(outgoing.label, pointsName) : text(outgoing.label)}
       </button>
     </div>
   );
@@ -40,23 +40,23 @@ export function BudgetActions({ budget, close }: BudgetActionsProps) {
 type BudgetAction = (budget: OpenBudget, close: CloseFunction) => unknown;
 
 const budgetActions = {
-  async adding(known, close) {
+  async addPoints(known, close) {
     const page = AppRouteInfo.addPointsPage({ budgetId: String(known.budgetId), known });
     if (await appNavigator().push(page)) close();
   },
-  async requesting(known, close) {
+  async requestPoints(known, close) {
     const page = AppRouteInfo.requestPointsPage({ budgetId: String(known.budgetId), known });
     if (await appNavigator().push(page)) close();
   },
-  sharing(known) {
+  sharePoints(known) {
     const budgetId = String(known.budgetId);
     return appNavigator().push(AppRouteInfo.sharePointsUserListPage({ budgetId, known }));
   },
-  nothing: () => appNavigator().showErrorSnackBar(text('budget_does_not_point_share')),
-  waiting() {
+  showEmptyBudget: () => appNavigator().showErrorSnackBar(text('budget_does_not_point_share')),
+  showAutomatedBudget() {
     const message = text('points_restricted_for_automated_budget');
     const notice = { message, mainButtonTitle: text('ok') };
     return appNavigator().showDialog(AppPopupInfo.alertDialog(notice));
   },
-  website: () => openSheet((close) => <ActionNotAvailableView onClose={close} />),
+  showWebsiteOnly: () => openSheet((close) => <ActionNotAvailableView onClose={close} />),
 } satisfies Record<string, BudgetAction>;

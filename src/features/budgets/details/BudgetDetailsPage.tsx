@@ -17,7 +17,6 @@ import { CoOwnersCard } from './CoOwnersCard';
 import { useDeleteBudget } from './useDeleteBudget';
 import { ValidityCard } from './ValidityCard';
 
-/** One budget: what is left, what can be done with it, and what it is for. */
 export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budgetDetailsPage'>) {
   const query = useBudgetQuery(budgetId);
   const { name = '' } = query.value ?? listed ?? {};

@@ -3,13 +3,12 @@ import { Icon } from '#/views/art/Icon';
 import styles from './BudgetInfoCard.module.css';
 
 interface BudgetInfoCardProps {
-  /** A drawing from `ionicons/icons`. */
+  /** An icon from `ionicons/icons`. */
   readonly icon: string;
   readonly title: string;
   readonly children: ReactNode;
 }
 
-/** One thing that is to know about the budget. */
 export function BudgetInfoCard({ icon, title, children }: BudgetInfoCardProps) {
   const id = useId();
   return (

@@ -14,7 +14,7 @@ interface BudgetMenuProps {
   readonly onDelete: () => unknown;
 }
 
-/** What only those who own the budget do with it. */
+/** The actions that only the owner of a budget can use. */
 export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
   const budgetId = String(budget.budgetId);
   const edit = async () => {

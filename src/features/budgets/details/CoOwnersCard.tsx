@@ -14,7 +14,7 @@ interface CoOwnersCardProps {
   readonly close: CloseFunction;
 }
 
-/** The co-owners, who can give away points of this budget too. The owner isn't among them. */
+/** Lists the co-owners, who can also give points from this budget. The owner isn't listed. */
 export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
   const coOwners = budget.shares.filter(({ isCreator }) => !isCreator);
   const open = async ({ entityId }: ShareBudgetCoOwnerDomain) => {

@@ -4,7 +4,6 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import { formatBudgetDay } from '../formatBudgetDay';
 import { BudgetInfoCard } from './BudgetInfoCard';
 
-/** How long the budget can be spent. */
 export function ValidityCard({ budget }: { readonly budget: OpenBudget }) {
   const [from, to] = [budget.startDate, budget.endDate].map((day) =>
     formatBudgetDay(day, 'dd-MM-yyyy'),

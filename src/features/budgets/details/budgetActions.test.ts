@@ -10,92 +10,103 @@ const admin = { isAdmin: true };
 const automated = { isAutomatedBudget: 1 };
 
 test.each([
-  ['one’s own', own, 'add_coins', 'adding', 'share_coins', 'sharing', true],
+  ['their own budget', own, 'add_coins', 'addPoints', 'share_coins', 'sharePoints', true],
   [
-    'one’s own that is empty',
+    'their own empty budget',
     { ...own, balance: 0 },
     'add_coins',
-    'adding',
+    'addPoints',
     'share_coins',
-    'nothing',
+    'showEmptyBudget',
     true,
   ],
-  ['a colleague’s', special, 'request_coins', 'requesting', 'share_coins', 'sharing', false],
   [
-    'a colleague’s that is empty',
+    "a colleague's budget",
+    special,
+    'request_coins',
+    'requestPoints',
+    'share_coins',
+    'sharePoints',
+    false,
+  ],
+  [
+    "a colleague's empty budget",
     { ...special, balance: 0 },
     'request_coins',
-    'requesting',
+    'requestPoints',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'the company’s, for an admin',
+    'a company budget as an admin',
     { ...companys, ...admin },
     'add_coins',
-    'adding',
+    'addPoints',
     'share_points',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'the company’s, for others',
+    'a company budget as a member',
     companys,
     'request_coins',
-    'requesting',
+    'requestPoints',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'the general one, for an admin',
+    'the general budget as an admin',
     { ...general, ...admin },
     'add_coins',
-    'website',
+    'showWebsiteOnly',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'the general one, for others',
+    'the general budget as a member',
     general,
     'request_coins',
-    'sharing',
+    'sharePoints',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'an empty general one',
+    'an empty general budget',
     { ...general, balance: 0 },
     'request_coins',
-    'sharing',
+    'sharePoints',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'one that the company fills',
+    'an automated budget',
     { ...special, ...automated },
     'request_coins',
-    'waiting',
+    'showAutomatedBudget',
     'share_coins',
-    'sharing',
+    'sharePoints',
     false,
   ],
   [
-    'one’s own that the company fills',
+    'their own automated budget',
     { ...own, ...automated },
     'add_coins',
-    'waiting',
+    'showAutomatedBudget',
     'share_coins',
-    'sharing',
+    'sharePoints',
     true,
   ],
-])('what can be done with %s', (_, values, first, leadsTo, share, shareLeadsTo, isManaged) => {
-  const budget = new OpenBudget(values);
-  expect(incomingPointsAction(budget)).toEqual({ label: first, leadsTo });
-  expect(outgoingPointsAction(budget)).toEqual({ label: share, leadsTo: shareLeadsTo });
-  expect(canManage(budget)).toBe(isManaged);
-});
+])(
+  'offers the right actions to users with %s',
+  (_, values, first, action, share, shareAction, isManaged) => {
+    const budget = new OpenBudget(values);
+    expect(incomingPointsAction(budget)).toEqual({ label: first, action });
+    expect(outgoingPointsAction(budget)).toEqual({ label: share, action: shareAction });
+    expect(canManage(budget)).toBe(isManaged);
+  },
+);

@@ -1,37 +1,41 @@
 import type { OpenBudget } from '#/models/budgets/openBudget';
 
-/** A company has budgets of its own, which several people look after. */
+/** Company budgets can have several administrators. */
 const isOwnedByCompany = ({ isCompanyBudget }: OpenBudget) => isCompanyBudget === 2;
 
-/** Whether the user decides who shares the budget. */
+/** Whether the user can edit the co-owners of the budget. */
 export const canManage = (budget: OpenBudget): boolean =>
   budget.editable === 1 &&
   (!budget.isGeneralBudget || (isOwnedByCompany(budget) && budget.isAdmin));
 
-/** How points come into a budget: from the user's own, or from those who are asked for them. */
+/**
+ * Returns the action that brings points into the budget: adding own points, or requesting points
+ * from the owner.
+ */
 export function incomingPointsAction(budget: OpenBudget) {
   const { isGeneralBudget, isAdmin, editable, isAutomatedBudget } = budget;
   const mayAdd = isGeneralBudget
     ? isAdmin
     : editable === 1 || (isOwnedByCompany(budget) && budget.isAdmin);
   const label = mayAdd ? 'add_coins' : 'request_coins';
-  if (isAutomatedBudget === 1) return { label, leadsTo: 'waiting' } as const;
-  if (isGeneralBudget) return { label, leadsTo: mayAdd ? 'website' : 'sharing' } as const;
-  return { label, leadsTo: mayAdd ? 'adding' : 'requesting' } as const;
+  if (isAutomatedBudget === 1) return { label, action: 'showAutomatedBudget' } as const;
+  if (isGeneralBudget)
+    return { label, action: mayAdd ? 'showWebsiteOnly' : 'sharePoints' } as const;
+  return { label, action: mayAdd ? 'addPoints' : 'requestPoints' } as const;
 }
 
-/** Whether the user's own points may become the budget's. */
-export const canFill = (budget: OpenBudget): boolean =>
-  incomingPointsAction(budget).leadsTo === 'adding';
+/** Whether the user can add their own points to the budget. */
+export const canAddPoints = (budget: OpenBudget): boolean =>
+  incomingPointsAction(budget).action === 'addPoints';
 
-/** Whether its owner can be asked for more; who owns it can't ask themselves. */
+/** Whether the user can request points from the owner. Owners can't. */
 export const canRequestPoints = (budget: OpenBudget): boolean =>
-  incomingPointsAction(budget).leadsTo === 'requesting';
+  incomingPointsAction(budget).action === 'requestPoints';
 
-/** How points leave it. */
+/** Returns the action that takes points out of the budget. */
 export function outgoingPointsAction(budget: OpenBudget) {
   const isForCompany = isOwnedByCompany(budget) && budget.isAdmin && !budget.isGeneralBudget;
   const label = isForCompany && budget.editable !== 1 ? 'share_points' : 'share_coins';
   const isEmpty = !budget.isGeneralBudget && canManage(budget) && budget.balance < 1;
-  return { label, leadsTo: isEmpty ? 'nothing' : 'sharing' } as const;
+  return { label, action: isEmpty ? 'showEmptyBudget' : 'sharePoints' } as const;
 }

@@ -6,7 +6,7 @@ import type { CloseFunction } from '#/navigation/pages/pageTable';
 import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { budgetDeletion } from './submissions';
 
-/** Asks first; then the budget is gone, and with it the page that shows it. */
+/** Deletes a budget after a confirmation, and closes its page. */
 export function useDeleteBudget(close: CloseFunction): (budget: OpenBudget) => Promise<void> {
   const [remove] = useSubmission(budgetDeletion, {
     showLoading: true,

@@ -11,7 +11,7 @@ import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
 import { type BudgetFormValues, toSelectedAward } from './budgetForm';
 
-/** What a budget may be spent on. */
+/** Selects the awards that the budget can be spent on. */
 export function AwardsField({ control }: { readonly control: Control<BudgetFormValues> }) {
   const { field, fieldState } = useController({
     control,

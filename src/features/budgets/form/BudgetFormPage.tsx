@@ -14,16 +14,15 @@ import { ValidityFields } from './ValidityFields';
 
 interface BudgetFormPageProps {
   readonly title: string;
-  /** Of the budget that is changed. */
+  /** The name of an existing budget. Not set for a new one. */
   readonly budgetName?: string;
   readonly control: Control<BudgetFormValues>;
-  /** Whether the user may still save it. */
   readonly isAllowed?: boolean;
   readonly isSaving: boolean;
   readonly onSave: () => unknown;
 }
 
-/** What a budget is for, what it may be spent on, and until when. */
+/** The form for new and existing budgets. */
 export function BudgetFormPage(props: BudgetFormPageProps) {
   const { title, budgetName, control, isAllowed = true, isSaving, onSave } = props;
   const submit = (event: SubmitEvent) => {

@@ -10,14 +10,13 @@ import { emptyFormValues } from './budgetForm';
 import { openBudgetEditor } from './openBudgetEditor';
 import { budgetCreation, fetchOwnBudgets } from './submissions';
 
-/** A new budget for something special. */
 export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
   const { control, handleSubmit, formState, draft } = useDraftForm('a new budget', emptyFormValues);
-  // The new budget is the one that isn't among these. Whoever saves it needn't wait for them.
-  const others = useQuery(fetchOwnBudgets, undefined);
+  // The existing budgets identify the new one after a lost response. Saving doesn't wait for them.
+  const existingBudgets = useQuery(fetchOwnBudgets, undefined);
   const [create, isCreating] = useSubmission(budgetCreation, {
     draft,
-    before: () => others.value?.map(({ budgetId }) => budgetId),
+    before: () => existingBudgets.value?.map(({ budgetId }) => budgetId),
     onSuccess: showMessageAndClose(close),
     continueEditing(result, before, after) {
       showMessageAndClose(close)(result);

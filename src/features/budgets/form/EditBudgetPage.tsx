@@ -14,7 +14,6 @@ import { BudgetFormPage } from './BudgetFormPage';
 import { toFormValues } from './budgetForm';
 import { budgetEdit, fetchBudget } from './submissions';
 
-/** Changes what a budget is for. Only its owner can. */
 export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>) {
   const query = useQuery(fetchBudget, budgetId);
   if (query.value) return <EditForm id={budgetId} budget={query.value} close={close} />;
@@ -37,7 +36,10 @@ interface EditFormProps {
   readonly close: CloseFunction<true>;
 }
 
-/** Who no longer owns the budget can still read and copy what they have written. */
+/**
+ * If the user doesn't own the budget any more, unsaved input stays readable, so that they can copy
+ * it.
+ */
 function EditForm({ id, budget, close }: EditFormProps) {
   const form = useEditForm(budgetEdit, id, toFormValues(budget), {
     onSuccess: showMessageAndClose(() => close(true)),

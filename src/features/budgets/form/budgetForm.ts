@@ -3,7 +3,7 @@ import type { BudgetForm } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
 import { formatBudgetDay } from '../formatBudgetDay';
 
-/** What stands in the form. Days are such as "2024-03-05". */
+/** The values of the form. Dates have the format "2024-03-05". */
 export interface BudgetFormValues extends Omit<BudgetForm, 'awardIds'> {
   readonly awards: readonly AwardFilterItem[];
 }
@@ -26,14 +26,14 @@ export const toFormValues = (budget: BudgetDomain): BudgetFormValues => ({
   endDate: formatBudgetDay(budget.endDate, 'yyyy-MM-dd'),
 });
 
-/** What is kept of an award with the form, whichever list it comes from. */
+/** Returns only the fields of an award that the form needs. */
 export const toSelectedAward = ({ awardId, name, icon }: AwardFilterItem): AwardFilterItem => ({
   awardId,
   name,
   icon,
 });
 
-/** The backend parts the numbers of a day otherwise than browsers do. */
+/** Converts the values for the backend, which expects dates such as "2024/03/05". */
 export const toBudgetForm = ({
   awards,
   startDate,

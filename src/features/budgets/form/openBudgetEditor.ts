@@ -5,7 +5,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { BudgetFormValues } from './budgetForm';
 import { budgetEdit } from './submissions';
 
-/** Opens a budget that exists already, with what the user has changed since they had sent it. */
+/** Opens the form of an existing budget with unsaved changes. */
 export function openBudgetEditor(id: number, changes: Edit<BudgetFormValues>): void {
   const budgetId = String(id);
   drafts().create(budgetEdit.draftKey(budgetId), changes);

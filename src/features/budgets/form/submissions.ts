@@ -44,7 +44,10 @@ export async function fetchOwnBudgets(): Promise<readonly BudgetDomain[]> {
   return budgets;
 }
 
-/** An empty reply must fail here: it would be saved over the budget. */
+/**
+ * Throws if the response is empty. Otherwise, saving the form would overwrite the budget with empty
+ * fields.
+ */
 export const fetchBudget = requireContent(getSpecificBudget);
 
 export const budgetEdit = editSubmission({

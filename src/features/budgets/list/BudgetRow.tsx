@@ -8,7 +8,6 @@ interface BudgetRowProps {
   readonly onPress: () => void;
 }
 
-/** What a budget is for, and how much is left of it. */
 export function BudgetRow({ budget, onPress }: BudgetRowProps) {
   return (
     <button type="button" className={styles.budget} onClick={onPress}>

@@ -19,7 +19,7 @@ import { budgetPages } from './budgetPages';
 import styles from './MyBudgetsPage.module.css';
 import { RequestsBanner } from './RequestsBanner';
 
-/** All that the user can give away, and who asks for some of it. */
+/** Lists the user's budgets, with a banner for requests from colleagues. */
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
   const budgets = usePagedQuery(load, undefined, { updatedBy: budgetUpdates });
@@ -28,7 +28,7 @@ export function MyBudgetsPage() {
   });
   const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
   const loading = <LoadingPlaceholderList tile="block" count={6} />;
-  // The part above the list comes first: it would push the list down under the user's finger.
+  // Wait for the banner above the list. Showing it later would push the list down.
   const isComplete = requests.value !== undefined || !requests.isLoading;
   return (
     <AppScaffold

@@ -10,7 +10,7 @@ interface RequestsBannerProps extends Pick<ComponentProps<typeof PartialQueryErr
   readonly requests: Query<{ readonly totalFromYou: number }>;
 }
 
-/** Says that colleagues have asked the user for points, and opens their requests. */
+/** Shows that colleagues have requested points, and opens their requests. */
 export function RequestsBanner({ requests, list }: RequestsBannerProps) {
   const { value } = requests;
   if (!value) return <PartialQueryError query={requests} list={list} />;

@@ -4,16 +4,18 @@ import type { HttpRequest } from '#/core/network/transport';
 import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { budgetPages } from './budgetPages';
 
-/** Twelve budgets: one for everyday thanks, and eleven special ones, which alone are counted. */
-function answer({ body }: HttpRequest) {
+/**
+ * Returns a general budget and eleven special ones. Offsets and totals count only the special ones.
+ */
+function reply({ body }: HttpRequest) {
   const { offset, limit } = JSON.parse(String(body)).variables;
   const special = Array.from({ length: 11 }, (_, index) => ({ budget_id: index + 1 }));
   const data = { gen: [{ budget_id: 100 }], spl: special.slice(offset, offset + limit) };
   return jsonReply({ data: { getBudgetList: { data: { ...data, total_spl: '11' } } } });
 }
 
-it('every budget can be reached, and loaded anew the list is as long as it was', async () => {
-  const backend = new MemoryBackend({ budgetlist_query: answer });
+it('loads every budget, and as many again on a refetch', async () => {
+  const backend = new MemoryBackend({ budgetlist_query: reply });
   const list = new PaginationHelper(budgetPages(), { idOf: ({ budgetId }) => budgetId });
   const ids = () => list.items.map(({ budgetId }) => budgetId);
 

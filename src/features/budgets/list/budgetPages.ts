@@ -4,8 +4,8 @@ import { getBudgetList } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
 
 /**
- * The user's budgets by pages: what is for everyday thanks, then the special ones, which alone the backend
- * counts.
+ * Returns a function that loads pages of budgets. The first page starts with the general budgets,
+ * which the backend doesn't include in offsets and totals.
  */
 export function budgetPages() {
   let general = 0;

@@ -2,6 +2,6 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { AdjustCoOwnerPoints } from './AdjustCoOwnerPoints';
 import { FillBudget } from './FillBudget';
 
-/** Moves points into a budget, or between it and the part that a co-owner has. */
+/** Adds points to a budget, or adjusts the share of a co-owner. */
 export const AddPointsPage = (page: PageProps<'addPointsPage'>) =>
   page.entityId ? <AdjustCoOwnerPoints {...page} /> : <FillBudget {...page} />;

@@ -8,28 +8,28 @@ import styles from './AmountForm.module.css';
 interface AmountFormProps {
   readonly label: string;
   readonly max: number;
-  /** Says how much it can be, and stays where it is more. */
+  /** Describes the maximum. It becomes the error message if the amount is higher. */
   readonly limit: string;
-  /** What the button says. */
+  /** The label of the button. */
   readonly action: string;
   readonly isSending: boolean;
   readonly onSend: (points: number) => void;
-  /** Shows what comes of the amount: 0 until there is one that can be sent. */
+  /** Renders a preview of the result. `points` is 0 while the amount is invalid. */
   readonly children?: (points: number) => ReactNode;
 }
 
-/** Asks for a number of points. Only one that can be moved gets out of here. */
+/** A form for a number of points. `onSend` receives only valid amounts. */
 export function AmountForm(props: AmountFormProps) {
   const { label, max, limit, action, isSending, onSend, children } = props;
   const [typed, setTyped] = useState('');
-  const [isTried, setTried] = useState(false);
+  const [isSubmitted, setSubmitted] = useState(false);
   const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
 
   const points = parseWholeNumber(typed) ?? 0;
   const problem = points < 1 ? text('error_whole_amount') : points > max ? limit : undefined;
   const send = (event: SubmitEvent) => {
     event.preventDefault();
-    setTried(true);
+    setSubmitted(true);
     if (problem === undefined) onSend(points);
     else field.current?.focus();
   };
@@ -41,7 +41,7 @@ export function AmountForm(props: AmountFormProps) {
         label={label}
         hint={text('eg_100')}
         helperText={limit}
-        errorText={typed !== '' || isTried ? problem : undefined}
+        errorText={typed !== '' || isSubmitted ? problem : undefined}
         keyboard="amount"
         autoComplete="off"
         value={typed}

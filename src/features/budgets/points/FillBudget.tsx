@@ -7,7 +7,7 @@ import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import page from '#/views/theme/page.module.css';
 import { BudgetQueryView } from '../BudgetQueryView';
-import { canFill } from '../details/budgetActions';
+import { canAddPoints } from '../details/budgetActions';
 import { useBudgetQuery } from '../useBudgetQuery';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
@@ -16,7 +16,7 @@ import { budgetTopUp } from './submissions';
 
 type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | 'close'>;
 
-/** Points that the user has for everyday thanks become those of a special budget. */
+/** Moves points from the user's general budget to a special one. */
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePointsName();
   const query = useBudgetQuery(budgetId, known);
@@ -26,9 +26,9 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold title={title}>
-      <BudgetQueryView query={query} isAllowed={canFill}>
+      <BudgetQueryView query={query} isAllowed={canAddPoints}>
         {({ name, balance, general, payerId }) => {
-          const most = formatBalance(general.balance);
+          const maxPoints = formatBalance(general.balance);
           return (
             <div className={page.parts}>
               <h2 className={styles.heading} dir="auto">
@@ -37,14 +37,14 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
               <AmountForm
                 label={text('how_many_points_do_you_wish_to_send', pointsName)}
                 max={general.balance}
-                limit={`${text('max_limit')} ${most}`}
+                limit={`${text('max_limit')} ${maxPoints}`}
                 action={title}
                 isSending={isAdding}
                 onSend={(points) => add({ budgetId, budget: name, fromBudgetId: payerId, points })}
               >
                 {(points) => <PointsPreview balance={balance} change={points} isAdding />}
               </AmountForm>
-              <p className={styles.note}>{text('note_budget_maximum', most, pointsName)}</p>
+              <p className={styles.note}>{text('note_budget_maximum', maxPoints, pointsName)}</p>
             </div>
           );
         }}

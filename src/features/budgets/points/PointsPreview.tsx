@@ -8,7 +8,7 @@ interface PointsPreviewProps {
   readonly isAdding: boolean;
 }
 
-/** What there is, what comes or goes, and what there will be then. */
+/** Shows the current balance, the change and the new balance. */
 export function PointsPreview({ balance, change, isAdding }: PointsPreviewProps) {
   const updated = isAdding ? balance + change : balance - change;
   return (

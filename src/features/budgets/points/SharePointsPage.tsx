@@ -14,7 +14,7 @@ import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
 import { pointsTransfer } from './submissions';
 
-/** How many points of a budget a colleague gets. */
+/** Gives points from a budget to a colleague. */
 export function SharePointsPage({
   budgetId,
   known,

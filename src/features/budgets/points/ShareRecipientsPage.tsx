@@ -18,7 +18,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import styles from './ShareRecipientsPage.module.css';
 
-/** Picks the colleague who gets points of a budget. The choice stays during further searches. */
+/** Selects the colleague who receives the points. The selection is kept during further searches. */
 export function ShareRecipientsPage({
   budgetId,
   known,
@@ -30,7 +30,7 @@ export function ShareRecipientsPage({
   });
   const [receiver, choose] = useState<SuperAdminEmployeeDomain>();
   const group = useId();
-  const goOn = async () => {
+  const openAmountPage = async () => {
     if (!receiver) return;
     const page = AppRouteInfo.sharePointsPage({ budgetId, known, receiver });
     if (await appNavigator().push(page)) close();
@@ -41,7 +41,7 @@ export function ShareRecipientsPage({
         <CommonAppBar
           title={text('share_points')}
           action={
-            <BarButton disabled={!receiver} onClick={goOn}>
+            <BarButton disabled={!receiver} onClick={openAmountPage}>
               {text('next')}
             </BarButton>
           }

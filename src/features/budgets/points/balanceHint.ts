@@ -3,7 +3,7 @@ import { fetchBudgetWithDetails, type OpenBudget } from '#/models/budgets/openBu
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
 
-/** Helps the user to decide whether points have been sent. */
+/** Returns the current balance as text. It helps users to decide whether a payment has arrived. */
 export async function balanceHint(
   budgetId: string,
   balanceOf: (budget: OpenBudget) => number = ({ balance }) => balance,

@@ -7,10 +7,8 @@ import { pointsName } from '#/views/format/usePointsName';
 import { findCoOwner } from '../coOwner/findCoOwner';
 import { balanceHint } from './balanceHint';
 
-/*
- * Nothing proves that a payment was made: others move the same balances. Should its answer get lost, the
- * user decides, and reads for whom it was and what is left.
- */
+// Payments can't be verified, because other users change the same balances. After a lost response,
+// the user sees the payment and the balance, and decides whether to send it again.
 
 interface Payment {
   readonly budgetId: string;
@@ -22,11 +20,11 @@ interface PersonalPayment extends Payment {
   readonly entityId: string;
   readonly userId: string;
   readonly person: string;
-  /** The user's everyday points, which are named where a co-owner's part changes. */
+  /** The id of the user's general budget. Only set when the share of a co-owner changes. */
   readonly payerId?: string;
 }
 
-/** A colleague gets points of a budget, whichever page they are given on. */
+/** Gives points from a budget to a colleague. */
 export const pointsTransfer = submission({
   kind: 'points for a colleague',
   dedupeKey: ({ entityId, budgetId }) => `${entityId} from ${budgetId}`,
@@ -48,7 +46,7 @@ export const pointsWithdrawal = submission({
     balanceHint(budgetId, (budget) => findCoOwner(budget, entityId)?.balance ?? 0),
 });
 
-/** The user's everyday points become those of a special budget. */
+/** Moves points from the user's general budget to a special one. */
 export const budgetTopUp = submission({
   kind: 'points for a budget',
   dedupeKey: ({ budgetId }) => budgetId,

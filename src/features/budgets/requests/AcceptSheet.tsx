@@ -9,13 +9,13 @@ import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
-import type { OpenRequest } from './openRequestSheet';
 import styles from './RequestSheet.module.css';
+import type { RequestSheetProps } from './requestSheetProps';
 import { pointsRequestApproval } from './submissions';
 import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
-/** From which budget the points come, and how many they are. */
-export function AcceptSheet({ request, close }: OpenRequest) {
+/** Accepts a request. The user selects the budget and the number of points. */
+export function AcceptSheet({ request, close }: RequestSheetProps) {
   const budgets = useQuery(getSelectedBudgets, request.budgetId, { invalidatedBy: budgetUpdates });
   return (
     <div className={styles.sheet}>
@@ -33,33 +33,33 @@ export function AcceptSheet({ request, close }: OpenRequest) {
   );
 }
 
-interface PaymentFormProps extends OpenRequest {
+interface PaymentFormProps extends RequestSheetProps {
   readonly budgets: readonly [BudgetDefaultUsersModel, ...BudgetDefaultUsersModel[]];
 }
 
 function PaymentForm({ request, close, budgets }: PaymentFormProps) {
   const pointsName = usePointsName();
-  // If the selected budget disappears, no other one may take its place.
+  // If the selected budget disappears, don't select another one automatically.
   const [selectedId, select] = useState(budgets[0].budgetId);
   const budget = budgets.find(({ budgetId }) => budgetId === selectedId);
   const group = useId();
-  const [answer, isAnswering] = useRequestDecision(pointsRequestApproval, { request, close });
+  const [submit, isSubmitting] = useRequestDecision(pointsRequestApproval, { request, close });
   const accept = (points: number) => {
     if (!budget) return;
     const { budgetId, name } = budget;
-    void answer({ ...toRequestReference(request), budgetId, budget: name, points });
+    void submit({ ...toRequestReference(request), budgetId, budget: name, points });
   };
   return (
     <>
       <div role="radiogroup" className={`ion-content-scroll-host ${styles.budgets}`}>
-        {budgets.map((each) => (
+        {budgets.map((option) => (
           <ChoiceRow
-            key={each.budgetId}
+            key={option.budgetId}
             group={group}
-            name={each.name}
-            detail={`${each.balance} ${text('point_text')}`}
-            isChosen={each === budget}
-            onChoose={() => select(each.budgetId)}
+            name={option.name}
+            detail={`${option.balance} ${text('point_text')}`}
+            isChosen={option === budget}
+            onChoose={() => select(option.budgetId)}
           />
         ))}
       </div>
@@ -72,7 +72,7 @@ function PaymentForm({ request, close, budgets }: PaymentFormProps) {
             : text('please_select_budget')
         }
         action={text('send')}
-        isSending={isAnswering}
+        isSending={isSubmitting}
         onSend={accept}
       />
     </>

@@ -17,7 +17,7 @@ const fetchRequestsPage = asSinglePage(
   async () => (await run(getRequestsFromYou)).requestedFromYou,
 );
 
-/** Who asks the user for points. */
+/** Lists the colleagues who have requested points from the user. */
 export function BudgetRequestsPage() {
   const requests = usePagedQuery(fetchRequestsPage, undefined, { updatedBy: budgetRequestUpdates });
   return (

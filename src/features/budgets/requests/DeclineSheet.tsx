@@ -3,21 +3,21 @@ import { text } from '#/messages/text';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { LoadingButton } from '#/views/input/LoadingButton';
-import type { OpenRequest } from './openRequestSheet';
 import styles from './RequestSheet.module.css';
+import type { RequestSheetProps } from './requestSheetProps';
 import { pointsRequestRejection } from './submissions';
 import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
-/** Declines a request, with a reason if the user wants to give one. */
-export function DeclineSheet({ request, close }: OpenRequest) {
+/** Declines a request, with an optional reason. */
+export function DeclineSheet({ request, close }: RequestSheetProps) {
   const draftKey = `no to request ${request.budgetRequestId}`;
   const [reason, setReason, draft] = useDraftState(draftKey, '');
-  const [answer, isDeclining] = useRequestDecision(
+  const [submit, isDeclining] = useRequestDecision(
     pointsRequestRejection,
     { request, close },
     draft,
   );
-  const decline = () => answer({ ...toRequestReference(request), reason });
+  const decline = () => submit({ ...toRequestReference(request), reason });
   useLeaveGuard(reason !== '' && !isDeclining);
   return (
     <div className={styles.sheet}>

@@ -16,12 +16,12 @@ interface RequestFormProps {
   readonly close: CloseFunction<true>;
 }
 
-/** Says what the points are for. */
+/** Asks for the reason of a request, and submits it. */
 export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const pointsName = usePointsName();
-  const place = `request to budget ${budgetId}`;
-  const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
-  const [ask, isSending] = useSubmission(pointsRequest, {
+  const draftKey = `request to budget ${budgetId}`;
+  const { control, handleSubmit, formState, draft } = useDraftForm(draftKey, { reason: '' });
+  const [submit, isSending] = useSubmission(pointsRequest, {
     draft,
     onSuccess: showMessageAndClose(() => close(true), 'showSuccessSnackBar'),
   });
@@ -29,7 +29,7 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   return (
     <form
       className={styles.form}
-      onSubmit={handleSubmit(({ reason }) => ask({ budgetId, budget, reason }))}
+      onSubmit={handleSubmit(({ reason }) => submit({ budgetId, budget, reason }))}
       inert={isSending}
     >
       <FormTextField

@@ -3,13 +3,13 @@ import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { AcceptSheet } from './AcceptSheet';
 import { DeclineSheet } from './DeclineSheet';
-import type { OpenRequest } from './openRequestSheet';
 import { RequesterRow } from './RequesterRow';
 import styles from './RequestSheet.module.css';
+import type { RequestSheetProps } from './requestSheetProps';
 
-/** A colleague's request for points, with the buttons to accept and to decline it. */
-export function RequestSheet({ request, close }: OpenRequest) {
-  const goOnWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
+/** Shows a colleague's request, with buttons to accept and decline it. */
+export function RequestSheet({ request, close }: RequestSheetProps) {
+  const replaceWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
     close();
     void openSheet((closeNext) => <Sheet request={request} close={closeNext} />);
   };
@@ -30,11 +30,11 @@ export function RequestSheet({ request, close }: OpenRequest) {
           expand="block"
           fill="outline"
           color="danger"
-          onClick={() => goOnWith(DeclineSheet)}
+          onClick={() => replaceWith(DeclineSheet)}
         >
           {text('decline')}
         </IonButton>
-        <IonButton expand="block" onClick={() => goOnWith(AcceptSheet)}>
+        <IonButton expand="block" onClick={() => replaceWith(AcceptSheet)}>
           {text('accept')}
         </IonButton>
       </div>

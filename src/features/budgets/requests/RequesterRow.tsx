@@ -8,7 +8,6 @@ interface RequesterRowProps {
   readonly onPress?: () => void;
 }
 
-/** Who asks for points, and since when. */
 export function RequesterRow({ request, onPress }: RequesterRowProps) {
   const { requesterName: requester, dateCreated } = request;
   return (

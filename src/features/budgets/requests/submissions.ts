@@ -22,11 +22,11 @@ interface RequestInput {
   readonly reason: string;
 }
 
-/** Asks the owner of a budget for more of it. */
+/** Requests more points from the owner of a budget. */
 export const pointsRequest = submission({
   kind: 'request for points',
   dedupeKey: ({ budgetId, reason }) => `${budgetId}: ${reason}`,
-  // Somebody may ask for more of one budget twice.
+  // Include the reason, because users can send several requests for the same budget.
   name: ({ budget, reason }) =>
     `${text('request_for_points', pointsName())}: ${excerpt(reason)} (${budget})`,
   prepare: async (request: RequestInput) => fetchOwnRequestIds(request),
@@ -35,12 +35,12 @@ export const pointsRequest = submission({
     const ids = await fetchOwnRequestIds(request);
     return ids.some((id) => !previousIds.includes(id)) ? successMessage() : undefined;
   },
-  // The owner may have answered it already.
+  // The request isn't listed any more once the owner has answered it.
   mayDisappear: true,
   hint: ({ budgetId }) => balanceHint(budgetId),
 });
 
-/** The user's open requests in these words. */
+/** Returns the ids of the user's open requests for this budget with the same reason. */
 async function fetchOwnRequestIds({ budgetId, reason }: RequestInput): Promise<readonly number[]> {
   const { requestedByYou } = await run(requireContent(getBudgetRequestList));
   return requestedByYou
@@ -59,7 +59,7 @@ interface Payment extends RequestReference {
   readonly points: number;
 }
 
-/** Pays what a colleague has asked for. */
+/** Accepts a colleague's request and pays the points. */
 export const pointsRequestApproval = submission({
   kind: 'yes to a request for points',
   happensOnce: true,
@@ -80,7 +80,9 @@ export const pointsRequestRejection = submission({
   isIdempotent: true,
 });
 
-/** One that is no longer open has been answered; perhaps otherwise, from another device. */
+/**
+ * Checks whether a request was answered. It may have been accepted or declined on another device.
+ */
 async function findAnsweredRequest({ requestId }: RequestReference) {
   return (await isOpen(requestId)) ? undefined : { message: text('request_answered') };
 }

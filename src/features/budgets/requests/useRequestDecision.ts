@@ -5,16 +5,17 @@ import type { Submission } from '#/core/outbox/submission';
 import { useSubmission } from '#/core/outbox/useSubmission';
 import { publishTransfer } from '#/models/points/pointUpdates';
 import { showMessageAndClose } from '#/navigation/showMessageAndClose';
-import type { OpenRequest } from './openRequestSheet';
+import type { RequestSheetProps } from './requestSheetProps';
 import { isOpen } from './submissions';
 
-/** Answers a request; its sheet closes once it has an answer. */
-export function useRequestDecision<Given>(
-  response: Submission<Given>,
-  { request, close }: OpenRequest,
+/** Submits the answer to a request, and closes the sheet when the request is answered. */
+export function useRequestDecision<Input>(
+  response: Submission<Input>,
+  { request, close }: RequestSheetProps,
   draft?: Draft,
 ) {
-  // The request may have been answered on another device, or the budget's points been spent.
+  // Update the views, because the request may have been answered on another device, or the points
+  // spent.
   const onError = async (failure: AppException) => {
     if (!(failure instanceof RejectedException)) return;
     if (await isOpen(request.budgetRequestId)) publishTransfer();
@@ -27,8 +28,11 @@ export function useRequestDecision<Given>(
   });
 }
 
-/** Which request is answered, and whose it is. */
-export const toRequestReference = ({ budgetRequestId, requesterName }: OpenRequest['request']) => ({
+/** Returns the id of a request and the name of its author. */
+export const toRequestReference = ({
+  budgetRequestId,
+  requesterName,
+}: RequestSheetProps['request']) => ({
   requestId: budgetRequestId,
   requester: requesterName.name,
 });

@@ -13,7 +13,7 @@ import { sortByScore } from './sortByScore';
 
 const fetchSortedEvents = async () => sortByScore(await run(fetchEventList));
 
-/** What moves people up the leaderboard, and how much each of it counts. */
+/** Lists the activities that count for the leaderboard, with their scores. */
 export function EventsPage() {
   const events = useQuery(fetchSortedEvents, undefined);
   return (

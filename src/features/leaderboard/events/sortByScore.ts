@@ -1,6 +1,6 @@
 import type { LeaderboardEventModel } from '#/models/leaderboard/records';
 
-/** What earns most stands first; what has no score at all, last. */
+/** Sorts by score, highest first. Events without a score are last. */
 export const sortByScore = (events: readonly LeaderboardEventModel[]) =>
   events.toSorted((a, b) => getScore(b) - getScore(a));
 

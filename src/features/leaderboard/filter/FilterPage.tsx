@@ -6,7 +6,7 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { QueryView } from '#/views/query/QueryView';
 import { FilterForm } from './FilterForm';
 
-/** Narrows the leaderboard; going back without a button changes nothing. */
+/** Edits the filter of the leaderboard. Going back discards the changes. */
 export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPage'>) {
   const filters = useQuery(fetchFilters, undefined);
   return (

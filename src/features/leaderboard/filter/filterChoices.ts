@@ -1,6 +1,6 @@
 import type { FilterMap } from '#/models/leaderboard/operations';
 
-/** What is chosen in each list; an empty text stands for all. */
+/** The selected ids. An empty string means "all". */
 interface Choices {
   readonly site: string;
   readonly department: string;

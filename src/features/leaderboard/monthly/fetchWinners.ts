@@ -8,9 +8,12 @@ import type { MonthlyWinnerListModel, OverAllUserModel } from '#/models/leaderbo
 import { getMonthlyPeriods } from './periods';
 
 export interface Winners {
-  /** The first day of the month in which they were asked for: a page may stay open into the next one. */
+  /**
+   * The first day of the current month when the data was loaded. The page may stay open into the
+   * next month.
+   */
   readonly month: string;
-  /** Who leads this month, which is not over yet. */
+  /** The leaders of the current month. */
   readonly current: readonly OverAllUserModel[];
   readonly past: readonly MonthlyWinnerListModel[];
 }

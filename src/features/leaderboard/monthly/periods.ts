@@ -1,6 +1,6 @@
 import { isoDay } from '#/core/format/dates';
 
-/** The twelve months before this one, and this one as far as it has come. */
+/** Returns the twelve months before the current one, and the current month until today. */
 export function getMonthlyPeriods(now: Date) {
   const [year, month] = [now.getFullYear(), now.getMonth()];
   return {

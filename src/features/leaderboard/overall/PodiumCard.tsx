@@ -6,7 +6,7 @@ import { rankedPerson } from '../rankedPerson';
 import { ScoreChip } from '../ScoreChip';
 import styles from './PodiumCard.module.css';
 
-/** One of the best, with their medal. */
+/** A person among the first three, with their medal. */
 export function PodiumCard({ entry }: { readonly entry: OverAllUserModel }) {
   const { name, picture, detail, onPress } = rankedPerson(entry);
   const isFirst = entry.rank === '1';

@@ -9,14 +9,14 @@ interface RankingEntryProps {
   readonly ranking: readonly OverAllUserModel[];
 }
 
-/** One place of the ranking, or the line of the podium that begins with it. */
+/** Renders an entry as a row, or the row of the podium that starts with it. */
 export function RankingEntry({ entry, ranking }: RankingEntryProps) {
-  const line = podiumRowStartingWith(entry, ranking);
-  if (!line) return <RankingRow entry={entry} />;
-  if (line.length === 0) return null;
+  const podiumRow = podiumRowStartingWith(entry, ranking);
+  if (!podiumRow) return <RankingRow entry={entry} />;
+  if (podiumRow.length === 0) return null;
   return (
     <div className={styles.podium}>
-      {line.map((entry) => (
+      {podiumRow.map((entry) => (
         <PodiumCard key={entry.userId} entry={entry} />
       ))}
     </div>

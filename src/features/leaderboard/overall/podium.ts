@@ -5,9 +5,9 @@ type Ranking = readonly OverAllUserModel[];
 const isRunnerUp = ({ rank }: OverAllUserModel) => rank === '2' || rank === '3';
 
 /**
- * The people on the podium's line that begins with this entry. The first has a line alone, the next two
- * share one, so the second of them gets an empty line. Undefined for those who get a row, which may be a
- * third with a rank that others have too.
+ * Returns the people in the podium row that starts with this entry. The winner has their own row,
+ * and the next two share one: the first of them returns both, and the second an empty list. Returns
+ * `undefined` for entries outside the podium, such as a further person who shares rank 3.
  */
 export function podiumRowStartingWith(
   entry: OverAllUserModel,

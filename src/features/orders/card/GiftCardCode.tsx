@@ -13,7 +13,7 @@ interface GiftCardCodeProps {
   readonly onBack: () => void;
 }
 
-/** The code and the PIN of a gift card. A press on either copies it. */
+/** Shows the code and the PIN of a gift card. Clicking one copies it. */
 export function GiftCardCode({ card: { code, pin }, orderId, onBack }: GiftCardCodeProps) {
   return (
     <>
@@ -37,13 +37,15 @@ interface CopyRowProps {
   readonly copiedMessage: string;
 }
 
-/** A browser that translates the page sends its words away, and would change those of a code. */
+/**
+ * `translate="no"` keeps browsers from changing the code, or sending it to a translation service.
+ */
 const CopyRow = ({ label, value, copiedMessage }: CopyRowProps) => (
   <button type="button" className={styles.row} onClick={() => void copyText(value, copiedMessage)}>
     <span className={styles.label}>{label}</span>
     <bdi className={styles.value} translate="no">
       {value}
     </bdi>
-    <Icon icon={copyOutline} className={styles.sign} />
+    <Icon icon={copyOutline} className={styles.icon} />
   </button>
 );

@@ -12,16 +12,16 @@ interface GiftCardsProps {
   readonly item: ItemOrderEntity;
 }
 
-/** The values of an order's gift cards. An unlocked card replaces the list. */
+/** Lists the gift cards of an order. An unlocked card replaces the list. */
 export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) {
   const { card, show, hide, opening } = useGiftCard(orderId);
   if (card) return <GiftCardCode card={card} orderId={orderId} onBack={hide} />;
-  const areInApp = status === DELIVERED && item.vendorId === CARD_VENDOR;
+  const canBeShown = status === DELIVERED && item.vendorId === CARD_VENDOR;
   return (
     <>
       <ul className={styles.list}>
         {Array.from({ length: item.quantity }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: its place is all that tells a card from others
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cards have no id
           <li key={index} className={styles.row}>
             <span className={styles.worth}>
               {text('gift_worth')}{' '}
@@ -29,7 +29,7 @@ export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) 
                 {priceText(item.productCurrency, item.denomination)}
               </bdi>
             </span>
-            {areInApp && (
+            {canBeShown && (
               <LoadingButton size="small" isLoading={opening === index} onClick={() => show(index)}>
                 {text('view_gift_card')}
               </LoadingButton>
@@ -37,11 +37,11 @@ export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) 
           </li>
         ))}
       </ul>
-      {areInApp && <ResendMailButton orderId={orderId} fill="outline" />}
+      {canBeShown && <ResendMailButton orderId={orderId} fill="outline" />}
     </>
   );
 }
 
 const DELIVERED = 2;
-/** Its cards can be read in the app; those of others come some other way. */
+/** The vendor whose gift cards can be shown in the app. */
 const CARD_VENDOR = 1;

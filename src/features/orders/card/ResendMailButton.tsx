@@ -10,7 +10,7 @@ interface ResendMailButtonProps {
   readonly fill: 'outline' | 'solid';
 }
 
-/** The mail that came with an order has its gift cards as well. */
+/** Sends the email with the gift cards again. */
 export function ResendMailButton({ orderId, fill }: ResendMailButtonProps) {
   const [resend, isSending] = useAsyncAction(async () => {
     const { msg } = await run(resendVoucherMail, orderId);

@@ -5,10 +5,14 @@ import { run } from '#/core/operations/run';
 import { fetchVoucherDetails } from '#/models/orders/operations';
 import type { VoucherEntity } from '#/models/orders/records';
 
-/** The codes of an order's gift cards. Each request proves anew that it comes from the app. */
+/**
+ * Loads the codes of an order's gift cards. A hash with a timestamp proves that the request comes
+ * from the app.
+ */
 export async function fetchGiftCards(orderId: string): Promise<readonly VoucherEntity[]> {
   const timestamp = String(Date.now());
-  // Not the browser's own: that is missing without https, as when a phone loads the app from a developer.
+  // Don't use `crypto.subtle`. It is missing without HTTPS, as when phones load the app from a
+  // development server.
   const hash = bytesToHex(sha256(utf8ToBytes(`${orderId}${GIFT_CARD_KEY}${timestamp}`)));
   return run(fetchVoucherDetails, { orderId, timestamp, hash });
 }

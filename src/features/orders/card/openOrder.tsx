@@ -2,6 +2,6 @@ import type { OrderHistoryEntity } from '#/models/orders/records';
 import { openSheet } from '#/navigation/openSheet';
 import { OrderCard } from './OrderCard';
 
-/** Shows all there is to an order, with its gift cards, above the list. */
+/** Opens the details of an order in a sheet. */
 export const openOrder = (order: OrderHistoryEntity) =>
   openSheet((close) => <OrderCard order={order} close={close} />);

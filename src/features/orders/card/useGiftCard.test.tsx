@@ -26,13 +26,13 @@ beforeEach(() => {
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
 });
 
-/** A device on which these ways to unlock it are set up. */
+/** Simulates a device with these unlock methods. */
 const deviceWith = (kinds: readonly string[] | undefined, isOwner = true) =>
   biometrics.replace({ enrolledTypes: async () => kinds, authenticate: async () => isOwner });
 
-const opened = () => appNavigator().root.pages.value.slice(1);
+const openedPages = () => appNavigator().root.pages.value.slice(1);
 
-it('shows the card at its place, and proves each time anew who asks', async () => {
+it('shows the selected card until the app is hidden, and signs each request', async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(0));
@@ -50,16 +50,16 @@ it('shows the card at its place, and proves each time anew who asks', async () =
   expect(variables).toEqual({ id: 'FH-1', timestamp: variables.timestamp, hash: proof });
   expect(Number(variables.timestamp)).toBeGreaterThan(1e12);
   expect(lines.join()).toContain('fetch_card_details');
-  // The time in these lines may hold any four digits.
+  // The timestamps in the log may contain any four digits.
   expect(lines.join()).not.toMatch(new RegExp(`ZEBRA|\\b4711\\b|${proof}`));
 });
 
-it('opens a card that is a page as often as it is asked for, and logs nothing of it', async () => {
+it('opens a card that is a web page each time, and never logs its URL', async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(1));
   await act(() => giftCard.now.show(1));
-  expect(opened().map(({ route }) => route)).toEqual(
+  expect(openedPages().map(({ route }) => route)).toEqual(
     Array(2).fill(AppRouteInfo.giftCardPage({ address: page.code })),
   );
   expect(lines.join()).toContain('push AppRouteInfo.giftCardPage');
@@ -67,18 +67,18 @@ it('opens a card that is a page as often as it is asked for, and logs nothing of
 });
 
 it.each([
-  ['knows no lock', undefined, true, 'This feature does not support in your device'],
-  ['has no lock set up', [], true, expect.stringContaining('no screen lock enabled')],
-  ['is not unlocked', ['face'], false, undefined],
-])('asks for no card where the device %s', async (_, kinds, isOwner, told) => {
+  ["doesn't support screen locks", undefined, true, 'This feature does not support in your device'],
+  ['has no screen lock', [], true, expect.stringContaining('no screen lock enabled')],
+  ["isn't unlocked", ['face'], false, undefined],
+])("doesn't load gift cards if the device %s", async (_, kinds, isOwner, message) => {
   deviceWith(kinds, isOwner);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(0));
   expect(backend.requests).toEqual([]);
-  expect(appNavigator().toast.value?.message).toEqual(told);
+  expect(appNavigator().toast.value?.message).toEqual(message);
 });
 
-it('says so when there is no such card', async () => {
+it("shows a message if the card doesn't exist", async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
   await act(() => giftCard.now.show(2));

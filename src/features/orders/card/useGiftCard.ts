@@ -8,22 +8,22 @@ import { PageContext } from '#/views/frame/PageContext';
 import { fetchGiftCards } from './fetchGiftCards';
 import { unlockDevice } from './unlockDevice';
 
-/** The same in every language. */
+/** This message isn't translated. */
 const MISSING_CODE_MESSAGE = 'Voucher code is empty.';
 
 /**
- * The gift card of an order that the user has asked to see. It is kept nowhere else, and gone with the
- * sheet or when they leave the app. Some are a page of the web, which opens above.
+ * Loads a gift card after the device was unlocked. Its code isn't stored, and is cleared when the
+ * sheet closes or the app is hidden. Gift cards that are web pages open in a new page.
  */
 export function useGiftCard(orderId: string) {
   const [card, setCard] = useState<VoucherEntity>();
-  const [asked, setAsked] = useState(0);
+  const [requestedIndex, setRequestedIndex] = useState(0);
   const { isTopEntry } = use(PageContext);
 
-  useEffect(() => onAppVisibilityChange((isHere) => isHere || setCard(undefined)), []);
+  useEffect(() => onAppVisibilityChange((isVisible) => isVisible || setCard(undefined)), []);
 
   const [show, isRunning] = useAsyncAction(async (index: number) => {
-    setAsked(index);
+    setRequestedIndex(index);
     if (!(await unlockDevice())) return;
     const voucher = (await fetchGiftCards(orderId))[index];
     if (!voucher?.code) appNavigator().showToast(MISSING_CODE_MESSAGE);
@@ -32,5 +32,10 @@ export function useGiftCard(orderId: string) {
       void appNavigator().push(AppRouteInfo.giftCardPage({ address: voucher.code }));
     }
   });
-  return { card, show, hide: () => setCard(undefined), opening: isRunning ? asked : undefined };
+  return {
+    card,
+    show,
+    hide: () => setCard(undefined),
+    opening: isRunning ? requestedIndex : undefined,
+  };
 }

@@ -13,7 +13,7 @@ import { QueryView } from '#/views/query/QueryView';
 import { OrderList } from './OrderList';
 import { useLinkedOrder } from './useLinkedOrder';
 
-/** What the user got for their points. A link may name one of the orders, whose card opens above. */
+/** Lists the user's orders. If a link names an order, its details open automatically. */
 export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
   const orders = useQuery(fetchOrderHistory, '');
   const linked = useLinkedOrder(orderId);

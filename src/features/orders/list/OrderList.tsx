@@ -5,7 +5,7 @@ import { OrderRow } from './OrderRow';
 
 interface OrderListProps {
   readonly orders: readonly OrderHistoryEntity[];
-  /** The user has looked for them, and needs less to know which is which. */
+  /** Whether the orders are search results, which show fewer details. */
   readonly isSearchResult?: boolean;
 }
 

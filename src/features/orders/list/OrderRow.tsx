@@ -15,7 +15,7 @@ interface OrderRowProps {
   readonly onPress: () => void;
 }
 
-/** An order as its first product, of which most have no second. */
+/** Shows an order by its first product. Most orders have only one. */
 export function OrderRow({ order, isSearchResult = false, onPress }: OrderRowProps) {
   const { orderId, orderCreationDate, items } = order;
   const [item] = items;
@@ -55,7 +55,7 @@ export function OrderRow({ order, isSearchResult = false, onPress }: OrderRowPro
           </span>
           <span className={styles.paid}>
             <span className={styles.points}>
-              <Icon icon={bagHandle} className={styles.sign} />
+              <Icon icon={bagHandle} className={styles.icon} />
               {isSearchResult ? amountText(item?.denomination ?? 0) : pointsText(order)}
             </span>
             <bdi>+{priceText(item?.productCurrency ?? '', order.userPaid)}</bdi>

@@ -7,20 +7,20 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { PageContext } from '#/views/frame/PageContext';
 import { openOrder } from '../card/openOrder';
 
-/** How long the list of orders shows before the linked one opens above it. */
+/** Milliseconds until the linked order opens on top of the list. */
 const OPEN_DELAY_MS = 5000;
 
 /**
- * The order that a link has named, if any. Its card opens unless the user has gone on meanwhile, be it
- * to this very order and back.
+ * Loads the order from a link, and opens its details unless the user has opened another page or
+ * sheet since.
  */
 export function useLinkedOrder(orderId: string): Query<OrderHistoryEntity> {
   const order = useQuery(fetchOrderDetails, orderId, { isReady: orderId !== '' });
   const { isTopEntry } = use(PageContext);
-  const [hasGoneOn, setGoneOn] = useState(false);
-  useEffect(() => appNavigator().onChange(() => isTopEntry() || setGoneOn(true)), [isTopEntry]);
+  const [hasNavigated, setNavigated] = useState(false);
+  useEffect(() => appNavigator().onChange(() => isTopEntry() || setNavigated(true)), [isTopEntry]);
   const linkedOrder = order.value?.orderId ? order.value : undefined;
   const open = () => linkedOrder && isTopEntry() && openOrder(linkedOrder);
-  useTimeout(open, OPEN_DELAY_MS, linkedOrder !== undefined && !hasGoneOn);
+  useTimeout(open, OPEN_DELAY_MS, linkedOrder !== undefined && !hasNavigated);
   return order;
 }

@@ -9,7 +9,6 @@ interface AboutTabProps {
   readonly isOwn: boolean;
 }
 
-/** What people tell about themselves. */
 export const AboutTab = (props: AboutTabProps) => (
   <div className={styles.cards}>
     <BioCard {...props} />

@@ -5,7 +5,7 @@ import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { DirectedText } from '#/views/small/DirectedLines';
-import { birthday, isShown, joiningDay, phone } from '../personalDetails';
+import { birthday, isDetailVisible, joiningDay, phone } from '../personalDetails';
 import styles from './BioCard.module.css';
 import { ProfileCard } from './ProfileCard';
 
@@ -15,16 +15,18 @@ interface BioCardProps {
 }
 
 const rows = [
-  { icon: giftOutline, particular: birthday },
-  { icon: callOutline, particular: phone },
-  { icon: briefcaseOutline, particular: joiningDay },
+  { icon: giftOutline, personalDetail: birthday },
+  { icon: callOutline, personalDetail: phone },
+  { icon: briefcaseOutline, personalDetail: joiningDay },
 ];
 
-/** The colleague's own words about themselves, with the dates and the number that they share. */
+/** Shows the biography, and the dates and phone number that the user shares. */
 export function BioCard({ person, isOwn }: BioCardProps) {
   const bio = person.details.bio.trim();
   const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
-  const visibleRows = rows.filter(({ particular }) => isShown(particular, person, isOwn));
+  const visibleRows = rows.filter(({ personalDetail }) =>
+    isDetailVisible(personalDetail, person, isOwn),
+  );
   return (
     <ProfileCard
       icon={personCircleOutline}
@@ -36,14 +38,14 @@ export function BioCard({ person, isOwn }: BioCardProps) {
       </p>
       {visibleRows.length > 0 && (
         <dl className={styles.rows}>
-          {visibleRows.map(({ icon, particular }) => (
-            <div key={particular.label} className={styles.row}>
+          {visibleRows.map(({ icon, personalDetail }) => (
+            <div key={personalDetail.label} className={styles.row}>
               <dt className={styles.label}>
                 <Icon className={styles.icon} icon={icon} />
-                {text(particular.label)}
+                {text(personalDetail.label)}
               </dt>
               <dd className={styles.value}>
-                <bdi>{particular.getText(person) || '--'}</bdi>
+                <bdi>{personalDetail.getText(person) || '--'}</bdi>
               </dd>
             </div>
           ))}

@@ -16,7 +16,7 @@ interface ListCardProps {
   readonly list: ProfileList;
 }
 
-/** Skills, languages or hobbies. Of others only what there is. */
+/** Shows skills, languages or hobbies. Empty lists are visible only in the user's own profile. */
 export function ListCard({ person, isOwn, list }: ListCardProps) {
   const { icon, title, editLabel } = profileLists[list.name];
   const entries = parseEntries(person.details[list.name]);
@@ -30,10 +30,10 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
       edit={isOwn ? { label: text(editLabel), open } : undefined}
     >
       {entries.length > 0 ? (
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: without a finger, keys scroll it
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: allows scrolling with the keyboard
         <ul className={styles.entries} tabIndex={0} aria-label={text(title)}>
           {entries.map((entry, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: an entry may occur twice
             <li key={index} className={styles.entry} dir="auto">
               {entry}
             </li>

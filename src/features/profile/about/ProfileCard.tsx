@@ -7,7 +7,7 @@ import styles from './ProfileCard.module.css';
 interface ProfileCardProps {
   readonly icon: string;
   readonly title: string;
-  /** Only one's own can be edited: what the pencil is called, and what it opens. */
+  /** The label and action of the edit button. Only set in the user's own profile. */
   readonly edit?: { readonly label: string; readonly open: () => void };
   readonly children: ReactNode;
 }

@@ -13,7 +13,6 @@ import { SelectedEntries } from './SelectedEntries';
 import { listEdit } from './submissions';
 import { useShuffledOptions } from './useShuffledOptions';
 
-/** Edits the user's skills, languages or hobbies. */
 export const EditProfileListPage = (props: PageProps<'editProfileListSheet'>) => (
   <OwnProfileQueryView title={text('edit_profile')} known={props.profile}>
     {(person) => <ListForm person={person} list={props.list} close={props.close} />}
@@ -41,19 +40,19 @@ function ListForm({ person, list, close }: ListFormProps) {
   const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
   const type = (text: string) => setValue('typed', text, { shouldDirty: true });
   const add = (entry: string) => setEntries(addEntry(entries, entry));
-  /** Saving adds the text that is still in the field. */
-  const meant = addEntry(entries, typed.trim());
+  /** Saving also adds the text that is still in the input. */
+  const allEntries = addEntry(entries, typed.trim());
   const saveAll = () => {
-    setEntries(meant);
+    setEntries(allEntries);
     type('');
     return form.save();
   };
-  /** If they fail to load, entries can still be typed. */
+  /** If the options fail to load, users can still type their entries. */
   const options = useShuffledOptions(list);
   return (
     <EditorFrame
       form={{ ...form, save: saveAll }}
-      hasChanged={!haveSameEntries(meant, saved)}
+      hasChanged={!haveSameEntries(allEntries, saved)}
       onCancel={close}
     >
       <SelectedEntries

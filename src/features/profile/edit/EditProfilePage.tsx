@@ -13,7 +13,7 @@ import { getPersonalDetails } from './profileParts';
 import { OWN_PROFILE_ID, profileEdit } from './submissions';
 import { VisibilityRow } from './VisibilityRow';
 
-/** One's bio, and which dates and numbers colleagues may see. */
+/** Edits the biography, and which personal details colleagues can see. */
 export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'>) => (
   <OwnProfileQueryView title={text('edit_profile')} known={profile}>
     {(person) => <ProfileForm person={person} close={close} />}
@@ -57,7 +57,7 @@ function ProfileForm({ person, close }: ProfileFormProps) {
   );
 }
 
-/** Blanks around the bio are no change. */
+/** Spaces around the biography don't count as a change. */
 const trimBio = <T extends { readonly bio: string }>(entries: T) => ({
   ...entries,
   bio: entries.bio.trim(),

@@ -24,28 +24,28 @@ import { getSocialLinks } from './profileParts';
 import { isSocialLink } from './socialLink';
 import { linksEdit, OWN_PROFILE_ID } from './submissions';
 
-/** The user's own pages on social networks. */
+/** Edits the links to the user's pages on social networks. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
   <OwnProfileQueryView title={text('edit_social')} known={profile}>
     {(person) => <LinksForm person={person} close={close} />}
   </OwnProfileQueryView>
 );
 
-/** What they are called in the service's records, and in every language. */
-const networkNames = {
-  facebookUrl: { place: 'Facebook', icon: logoFacebook, hint: 'hint_fb' },
-  linkdinUrl: { place: 'LinkedIn', icon: logoLinkedin, hint: 'hint_linkedin' },
-  twitterUrl: { place: 'Twitter', icon: logoTwitter, hint: 'hint_twitter' },
-  instagramUrl: { place: 'Instagram', icon: logoInstagram, hint: 'hint_instagram' },
+/** The keys are field names of the backend. The network names aren't translated. */
+const networks = {
+  facebookUrl: { network: 'Facebook', icon: logoFacebook, hint: 'hint_fb' },
+  linkdinUrl: { network: 'LinkedIn', icon: logoLinkedin, hint: 'hint_linkedin' },
+  twitterUrl: { network: 'Twitter', icon: logoTwitter, hint: 'hint_twitter' },
+  instagramUrl: { network: 'Instagram', icon: logoInstagram, hint: 'hint_instagram' },
   presonalWebsite: {
-    place: 'Personal Website',
+    network: 'Personal Website',
     icon: globeOutline,
     hint: 'hint_personal_website',
   },
 } as const;
-const networkKeys = Object.keys(networkNames) as (keyof typeof networkNames)[];
+const networkKeys = Object.keys(networks) as (keyof typeof networks)[];
 
-/** An empty field is a change like any other, and nothing is wrong with it any more. */
+/** Clearing a field also removes its error. */
 const clearOptions = { shouldDirty: true, shouldValidate: true };
 
 interface LinksFormProps {
@@ -76,7 +76,7 @@ function LinksForm({ person, close }: LinksFormProps) {
         <SpeechBubbles />
         <h2 className={styles.title}>{text('share_social')}</h2>
         {networkKeys.map((name) => {
-          const { place, icon, hint } = networkNames[name];
+          const { network, icon, hint } = networks[name];
           return (
             <div key={name} className={styles.link}>
               <Icon className={styles.icon} icon={icon} />
@@ -85,7 +85,9 @@ function LinksForm({ person, close }: LinksFormProps) {
                 name={name}
                 hint={text(hint)}
                 keyboard="url"
-                rules={{ validate: (typed) => isSocialLink(typed) || `${place} url is not valid` }}
+                rules={{
+                  validate: (typed) => isSocialLink(typed) || `${network} url is not valid`,
+                }}
                 suffix={
                   links[name] && <ClearButton onClear={() => setValue(name, '', clearOptions)} />
                 }

@@ -17,7 +17,7 @@ interface EditorFrameProps {
   readonly children: ReactNode;
 }
 
-/** What every part of the profile is edited in. Only what has changed can be saved. */
+/** The page around all profile forms. "Save" is enabled only after a change. */
 export function EditorFrame(props: EditorFrameProps) {
   const { form, hasChanged, onCancel, children } = props;
   const { save, isSaving, isUnsaved } = form;

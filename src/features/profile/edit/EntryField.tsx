@@ -11,39 +11,39 @@ interface EntryFieldProps {
   readonly onAdd: (entry: string) => void;
 }
 
-/** Nothing is marked: Enter takes what was typed. */
-const NO_SUGGESTIONS = -1;
+/** No suggestion is selected, so Enter adds the typed text. */
+const NO_SELECTION = -1;
 
-/** Offers what may be meant by the first letters, and at last what was typed itself. */
+/** An input that suggests matching entries. The last suggestion is the typed text itself. */
 export function EntryField({ hint, options, inputText, onInputChange, onAdd }: EntryFieldProps) {
-  const [marked, setMarked] = useState(NO_SUGGESTIONS);
+  const [activeIndex, setActiveIndex] = useState(NO_SELECTION);
   const listId = useId();
   const list = useRef<HTMLDivElement>(null);
-  const offers = suggestEntries(inputText, options);
-  const { length } = offers;
-  // Above a keyboard the list, too, may open out of sight.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is higher with more offers
+  const suggestions = suggestEntries(inputText, options);
+  const { length } = suggestions;
+  // Scroll to the suggestions, which the on-screen keyboard may cover.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the number of suggestions
   useEffect(() => {
-    const place = list.current?.children[marked] ?? list.current;
-    place?.scrollIntoView({ block: 'nearest' });
-  }, [marked, length]);
+    const element = list.current?.children[activeIndex] ?? list.current;
+    element?.scrollIntoView({ block: 'nearest' });
+  }, [activeIndex, length]);
 
   const type = (text: string) => {
     onInputChange(text);
-    setMarked(NO_SUGGESTIONS);
+    setActiveIndex(NO_SELECTION);
   };
-  const choose = (offer: string) => {
-    onAdd(offer);
+  const choose = (suggestion: string) => {
+    onAdd(suggestion);
     type('');
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    // A single letter may be meant, too: "R" is a skill.
-    const canAct = event.key === 'Enter' ? inputText.trim() !== '' : offers.length > 0;
+    // Allow single letters with Enter, because "R" is a skill.
+    const canAct = event.key === 'Enter' ? inputText.trim() !== '' : suggestions.length > 0;
     if (!canAct || isComposing(event)) return;
     const action = {
-      ArrowDown: () => setMarked((marked + 1) % offers.length),
-      ArrowUp: () => setMarked(marked > 0 ? marked - 1 : offers.length - 1),
-      Enter: () => choose(offers[marked] ?? inputText.trim()),
+      ArrowDown: () => setActiveIndex((activeIndex + 1) % suggestions.length),
+      ArrowUp: () => setActiveIndex(activeIndex > 0 ? activeIndex - 1 : suggestions.length - 1),
+      Enter: () => choose(suggestions[activeIndex] ?? inputText.trim()),
       Escape: () => type(''),
     }[event.key];
     if (!action) return;
@@ -56,43 +56,45 @@ export function EntryField({ hint, options, inputText, onInputChange, onAdd }: E
       <input
         className={styles.input}
         value={inputText}
-        // The hint of an empty field is read as the page is.
+        // The placeholder has the writing direction of the page.
         dir={inputText ? 'auto' : undefined}
         role="combobox"
         placeholder={hint}
         aria-label={hint}
         aria-autocomplete="list"
-        aria-expanded={offers.length > 0}
+        aria-expanded={suggestions.length > 0}
         aria-controls={listId}
-        aria-activedescendant={marked === NO_SUGGESTIONS ? undefined : `${listId}-${marked}`}
+        aria-activedescendant={
+          activeIndex === NO_SELECTION ? undefined : `${listId}-${activeIndex}`
+        }
         autoComplete="off"
         enterKeyHint="done"
         onChange={({ target }) => type(target.value)}
         onKeyDown={onKeyDown}
       />
-      {offers.length > 0 && (
+      {suggestions.length > 0 && (
         <div
           ref={list}
           id={listId}
-          className={styles.offers}
+          className={styles.suggestions}
           role="listbox"
           aria-label={hint}
           tabIndex={-1}
-          // The field keeps the focus, and a phone its keyboard.
+          // Keep the focus in the input, so that the on-screen keyboard stays open.
           onMouseDown={(event) => event.preventDefault()}
         >
-          {offers.map((offer, place) => (
+          {suggestions.map((suggestion, index) => (
             <button
-              key={offer}
-              id={`${listId}-${place}`}
+              key={suggestion}
+              id={`${listId}-${index}`}
               type="button"
               role="option"
-              aria-selected={place === marked}
+              aria-selected={index === activeIndex}
               tabIndex={-1}
-              className={styles.offer}
-              onClick={() => choose(offer)}
+              className={styles.suggestion}
+              onClick={() => choose(suggestion)}
             >
-              <bdi>{offer}</bdi>
+              <bdi>{suggestion}</bdi>
             </button>
           ))}
         </div>

@@ -7,7 +7,7 @@ interface ExampleEntriesProps {
   readonly onChoose: (example: string) => void;
 }
 
-/** For those who don't know what to say of themselves. */
+/** Suggests entries that can be added with a click. */
 export const ExampleEntries = ({ examples, chosen, onChoose }: ExampleEntriesProps) => (
   <section>
     <h2 className={styles.title}>{text('few_examples')}</h2>

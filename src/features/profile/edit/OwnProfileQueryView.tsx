@@ -8,14 +8,12 @@ import { QueryView } from '#/views/query/QueryView';
 
 interface OwnProfileQueryViewProps {
   readonly title: string;
-  /** The profile as the page before has shown it; another device may have changed it since. */
+  /** The profile from the previous page, which may be stale. */
   readonly known: ProfileUserEntity | undefined;
   readonly children: (person: ProfileUserEntity) => ReactNode;
 }
 
-/**
- * Loads the user's own profile for a page that edits it. Until it is there, only the page's title shows.
- */
+/** Loads the user's own profile for an edit page. Until then, only the title is visible. */
 export function OwnProfileQueryView({ title, known, children }: OwnProfileQueryViewProps) {
   const own = useQuery(fetchOwnProfile, undefined, {
     updatedBy: ownProfileUpdates,

@@ -12,17 +12,17 @@ interface SelectedEntriesProps {
   readonly hint: MessageKey;
   readonly entries: readonly string[];
   readonly options: readonly string[];
-  /** What stands in the field, and isn't an entry yet. */
+  /** The text in the input, which isn't an entry yet. */
   readonly inputText: string;
   readonly onInputChange: (typed: string) => void;
   readonly onAdd: (entry: string) => void;
   readonly onRemove: (index: number) => void;
 }
 
-/** What a list has so far, each with a way to take it out, and behind them the field for more. */
+/** Shows the entries of a list with buttons to remove them, and an input for new ones. */
 export function SelectedEntries(props: SelectedEntriesProps) {
   const { icon, title, hint, entries, onRemove, ...field } = props;
-  /** An entry may be in the list twice. */
+  /** Makes the keys unique, because an entry may occur twice. */
   const countBefore = (index: number) =>
     entries.slice(0, index).filter((entry) => entry === entries[index]).length;
   return (

@@ -8,7 +8,7 @@ interface VisibilityRowProps {
   readonly onChange: (isVisible: boolean) => void;
 }
 
-/** What isn't known can't be shown either. */
+/** A switch that shares a personal detail with colleagues. Without a value, there is no switch. */
 export function VisibilityRow({ label, value, isVisible, onChange }: VisibilityRowProps) {
   const content = (
     <span className={styles.about}>

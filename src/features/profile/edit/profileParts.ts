@@ -1,6 +1,6 @@
 import type { UserProfileDetailEntity } from '#/models/profile/records';
 
-/** One's bio, and what colleagues may see. */
+/** Returns the biography and the visibility settings. */
 export const getPersonalDetails = (details: UserProfileDetailEntity) => ({
   bio: details.bio,
   birthdateVisibility: details.birthdateVisibility,
@@ -8,7 +8,6 @@ export const getPersonalDetails = (details: UserProfileDetailEntity) => ({
   joindateVisibility: details.joindateVisibility,
 });
 
-/** One's own pages on social networks. */
 export const getSocialLinks = (details: UserProfileDetailEntity) => ({
   facebookUrl: details.facebookUrl,
   linkdinUrl: details.linkdinUrl,

@@ -9,7 +9,7 @@ import { getPersonalDetails, getSocialLinks } from './profileParts';
 const fetchDetails = async () => (await run(fetchOwnProfile)).details;
 const savedMessage = () => text('changes_saved');
 
-/** There is but one profile that people can edit. */
+/** Users can edit only their own profile, so all its edits share one id. */
 export const OWN_PROFILE_ID = 'own';
 
 export const profileEdit = editSubmission({
@@ -30,11 +30,10 @@ export const linksEdit = editSubmission({
 
 interface ListEntries {
   readonly entries: readonly string[];
-  /** What stands in the field, and isn't an entry yet. */
+  /** The text in the input, which isn't an entry yet. */
   readonly typed: string;
 }
 
-/** Skills, languages or hobbies. */
 export const listEdit = editSubmission<ListEntries>({
   kind: 'list of the profile',
   name: (_, list) => text(profileLists[list as ListName].title),

@@ -16,8 +16,8 @@ const optionQueries = {
 const fetchOptions = ({ name }: ProfileList) => optionQueries[name]();
 
 /**
- * What can be chosen, in another order each time the editor opens: so the examples differ. They stay in their
- * places when the user comes back to it.
+ * Loads the available entries and shuffles them, so that the examples differ each time. The order
+ * stays the same while the editor is open.
  */
 export function useShuffledOptions(list: ProfileList): readonly string[] {
   const options = useQuery(fetchOptions, list).value;
@@ -26,6 +26,6 @@ export function useShuffledOptions(list: ProfileList): readonly string[] {
 
 const shuffle = (options: readonly string[]) =>
   options
-    .map((option) => ({ option, place: Math.random() }))
-    .sort((a, b) => a.place - b.place)
+    .map((option) => ({ option, order: Math.random() }))
+    .sort((a, b) => a.order - b.order)
     .map(({ option }) => option);

@@ -14,10 +14,9 @@ interface ProfileHeaderProps {
   readonly person: ProfileUserEntity;
   readonly userId: string;
   readonly isOwn: boolean;
-  readonly closeAndRun: (go: () => unknown) => void;
+  readonly closeAndRun: (action: () => unknown) => void;
 }
 
-/** Face and name, and the ways to the people around them and to the leaderboard. */
 export function ProfileHeader({ person, userId, isOwn, closeAndRun }: ProfileHeaderProps) {
   usePageTitle(person.fullName);
   const hasLeaderboard = useHasPermission('leaderboard');

@@ -5,18 +5,19 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './ProfileHeader.module.css';
 import photo from './ProfilePhoto.module.css';
 
-/** The name and picture that the user has tapped on, until the rest of the profile has loaded. */
+/** Shows the name and picture from the previous page while the profile loads. */
 export function ProfileHeaderPreview({ name, picture }: PersonPreview) {
   usePageTitle(name);
-  // Most have a rank, which then doesn't push the tabs down.
+  // Reserve space for the rank, which most users have. Otherwise, it would push the tabs down.
   const hasLeaderboard = useHasPermission('leaderboard');
-  // A photo may still come: letters that turn into a face a moment later would flicker.
-  const initialed = picture === undefined ? undefined : name;
+  // Don't show initials while the picture is unknown, because replacing them with a photo would
+  // flicker.
+  const nameForInitials = picture === undefined ? undefined : name;
   return (
     <header className={styles.header}>
       <div className={styles.portrait}>
         <span className={photo.photo}>
-          <AvatarImageView address={picture} name={initialed} size={70} />
+          <AvatarImageView address={picture} name={nameForInitials} size={70} />
         </span>
         {hasLeaderboard && <span className={styles.rank} />}
       </div>

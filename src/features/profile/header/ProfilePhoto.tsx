@@ -15,11 +15,11 @@ interface ProfilePhotoProps {
   readonly isOwn: boolean;
 }
 
-/** One's own photo can be changed, those of others are looked at. */
+/** Clicking the photo changes it in the user's own profile, and enlarges it in others. */
 export function ProfilePhoto({ person, isOwn }: ProfilePhotoProps) {
   const { profileImageDp: item, fullName } = person;
   const photo = <AvatarImageView address={item} name={fullName} size={70} />;
-  if (isOwn) return <ChangingPhoto>{photo}</ChangingPhoto>;
+  if (isOwn) return <EditablePhoto>{photo}</EditablePhoto>;
   if (!item) return <span className={styles.photo}>{photo}</span>;
   return (
     <button
@@ -33,7 +33,7 @@ export function ProfilePhoto({ person, isOwn }: ProfilePhotoProps) {
   );
 }
 
-function ChangingPhoto({ children }: { readonly children: React.ReactNode }) {
+function EditablePhoto({ children }: { readonly children: React.ReactNode }) {
   const [change, isChanging] = useChangePhoto();
   return (
     <button

@@ -10,7 +10,7 @@ import {
 } from '#/models/profile/operations';
 
 interface Photo {
-  /** The path of a new photo, or the address of the current one. */
+  /** The file path of a new photo, or the URL of the current one. */
   readonly picture: string;
 }
 
@@ -26,7 +26,7 @@ const edit = editSubmission<Photo>({
 
 export const photoEdit: typeof edit = {
   ...edit,
-  /** Each upload gets a new address. */
+  /** The upload has succeeded if the URL has changed. */
   async verify({ id }, requests) {
     const { picture } = await edit.fetch(id);
     const before = requests?.at(-1)?.before.picture;

@@ -8,21 +8,21 @@ import { OWN_PROFILE_ID } from '../edit/submissions';
 import { choosePhoto } from './choosePhoto';
 import { photoEdit } from './submissions';
 
-/** Has the user choose a new photo of themselves, and stores it. */
+/** Lets the user select a new profile photo, and uploads it. */
 export function useChangePhoto(): [change: () => Promise<void>, isChanging: boolean] {
   const { setLeaveGuard } = use(PageContext);
   const draft = useDraft(photoEdit.draftKey(OWN_PROFILE_ID));
   const [save, isSaving] = useSubmission(photoEdit, { draft });
   const [change] = useAsyncAction(async () => {
-    // While the photo lies above the profile, the way back only puts that away.
-    const closing = new AbortController();
-    const stopAsking = setLeaveGuard(async () => {
-      closing.abort();
+    // While the photo is being cropped, the back button only closes the cropper, not the profile.
+    const cropping = new AbortController();
+    const removeLeaveGuard = setLeaveGuard(async () => {
+      cropping.abort();
       return false;
     });
-    const picture = await choosePhoto(closing.signal).finally(stopAsking);
+    const picture = await choosePhoto(cropping.signal).finally(removeLeaveGuard);
     if (!picture) return;
-    // The file outlasts a reload for as long as a draft contains its path.
+    // The file is kept after a reload as long as a draft contains its path.
     draft.save(JSON.stringify(picture));
     void draftFiles().store(picture);
     await save({ id: OWN_PROFILE_ID, before: { picture: '' }, after: { picture } });

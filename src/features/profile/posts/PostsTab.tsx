@@ -10,7 +10,7 @@ import { ProfilePostCard } from './ProfilePostCard';
 interface PostsTabProps {
   readonly posts: PaginationHelper<PostDetailsEntity, string>;
   readonly author: ProfileUserEntity;
-  readonly closeAndRun: (go: () => unknown) => void;
+  readonly closeAndRun: (action: () => unknown) => void;
 }
 
 export function PostsTab({ posts, author, closeAndRun }: PostsTabProps) {

@@ -12,20 +12,20 @@ vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 const root = createRoot(document.body);
 afterEach(() => act(() => root.render(null)));
 
-const film = new Attachment({ type: 'video/mp4', name: 'Our new office.mp4' });
+const video = new Attachment({ type: 'video/mp4', name: 'Our new office.mp4' });
 
 const address = 'https://x.example/home/7/post/3';
 
 test.each([
-  ['a film', { attachments: [film] }, 'Our new office.mp4'],
+  ['a video', { attachments: [video] }, 'Our new office.mp4'],
   ['a poll', { pollId: '7' }, 'Tea or coffee?'],
   ['a quiz', { thumbnail: new ThumbnailInfo({ title: 'Spot the phish' }) }, 'Spot the phish'],
   [
-    'the address of another',
+    'the URL of another post',
     { message: address, thumbnail: new ThumbnailInfo({ title: 'Design', url: address }) },
     'Design',
   ],
-])('a post of nothing but %s says what it is about', async (_, draft, text) => {
+])('a post with only %s shows its title', async (_, draft, text) => {
   const poll_details = { question: 'Tea or coffee?' };
   new MemoryBackend({ getPoll: [jsonReply({ data: { getPoll: { success: 1, poll_details } } })] });
   const author = new ProfileUserEntity({});

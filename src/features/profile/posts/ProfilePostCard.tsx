@@ -20,7 +20,7 @@ interface ProfilePostCardProps {
   readonly onOpen: () => void;
 }
 
-/** A post in a profile. A press anywhere on it, also on links and names, opens the post's own page. */
+/** A post in a profile. Clicking anywhere, even on a link, opens the page of the post. */
 export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) {
   const name = author.fullName;
   return (
@@ -70,7 +70,7 @@ function PostWithoutText({ post }: Pick<ProfilePostCardProps, 'post'>) {
   );
 }
 
-/** Nothing but the address of what is sent on, which says less than the card behind it. */
+/** Whether the post contains only the URL of a forwarded post, whose title says more. */
 const isForward = ({ message, thumbnail }: PostDetailsEntity) =>
   thumbnail.title !== '' && plainText(message).trim() === thumbnail.url.trim();
 

@@ -8,27 +8,26 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { RecognitionList } from './RecognitionList';
 import { fetchAppreciationList, fetchAwardList, getRecognitionKey } from './recognition';
 
-/** All appreciations and awards that a colleague has received. */
 export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognitionsPage'>) {
-  const [shown, setShown] = useState<'appreciations' | 'awards'>('appreciations');
-  const hasAwards = shown === 'awards';
-  // Each keeps what it has, so that the user can go back to it without a network.
+  const [tab, setTab] = useState<'appreciations' | 'awards'>('appreciations');
+  const isAwardsTab = tab === 'awards';
+  // Both lists keep their items, so that the user can switch between them offline.
   const appreciations = usePagedQuery(fetchAppreciationList, userId, {
     idOf: getRecognitionKey,
-    isReady: !hasAwards,
+    isReady: !isAwardsTab,
   });
   const awards = usePagedQuery(fetchAwardList, userId, {
     idOf: getRecognitionKey,
-    isReady: hasAwards,
+    isReady: isAwardsTab,
   });
   const labels = { appreciations: text('tab_appreciation'), awards: text('tab_award') };
   return (
     <AppScaffold
       background="canvas"
       title={text('reward_recognition')}
-      tabs={{ labels, selected: shown, onSelect: setShown }}
+      tabs={{ labels, selected: tab, onSelect: setTab }}
     >
-      {hasAwards ? (
+      {isAwardsTab ? (
         <RecognitionList
           key="awards"
           recognitions={awards}

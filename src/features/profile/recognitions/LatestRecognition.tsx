@@ -5,7 +5,6 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { PictureHeading } from '../PictureHeading';
 import type { Recognition } from './recognition';
 
-/** Who thanked, how long ago, in which words and with what. */
 export const LatestRecognition = ({ giver, date, message, name, picture }: Recognition) => (
   <>
     <PictureHeading

@@ -4,12 +4,12 @@ import { openRecognition, type Recognition } from './recognition';
 
 interface PostLinkProps {
   readonly recognition: Recognition;
-  /** Closes the page that the card is on before `go` opens the post. */
-  readonly closeAndRun?: (go: () => unknown) => void;
+  /** Closes the current page before it runs the action. Set on profiles. */
+  readonly closeAndRun?: (action: () => unknown) => void;
   readonly children: ReactNode;
 }
 
-/** The card of a recognition; a press opens its post, if it has one. */
+/** The card of a recognition. Clicking it opens its post, if there is one. */
 export function PostLink({ recognition, closeAndRun, children }: PostLinkProps) {
   if (!recognition.link) return <div className={styles.card}>{children}</div>;
   const open = () => openRecognition(recognition);

@@ -17,10 +17,10 @@ interface RecognitionsTabProps {
   readonly query: Query<readonly Recognition[]>;
   readonly person: ProfileUserEntity;
   readonly userId: string;
-  readonly closeAndRun: (go: () => unknown) => void;
+  readonly closeAndRun: (action: () => unknown) => void;
 }
 
-/** A colleague's latest recognitions, and the way to all of them. */
+/** Shows the latest recognitions, with a button that opens the full list. */
 export function RecognitionsTab({ query, person, userId, closeAndRun }: RecognitionsTabProps) {
   const seeAll = () =>
     closeAndRun(() => appNavigator().push(AppRouteInfo.userRewardRecognitionsPage({ userId })));

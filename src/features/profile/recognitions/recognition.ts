@@ -12,7 +12,7 @@ export interface Recognition {
   readonly date: string;
   readonly message: string;
   readonly giver: { readonly name: string; readonly picture: string };
-  /** Leads to its post, if there is one. */
+  /** The link to the post, or an empty string. */
   readonly link: string;
 }
 
@@ -44,7 +44,7 @@ const fromAward = (award: ReceviedAwardEntity): Recognition => ({
 
 type Recognitions = Promise<readonly Recognition[]>;
 
-/** Neither kind has an id. */
+/** Returns a key made of several fields, because recognitions have no id. */
 export const getRecognitionKey = ({ link, date, name, giver }: Recognition) =>
   [link, date, name, giver.name].join('\n');
 
@@ -54,7 +54,7 @@ export const fetchAppreciationList = async (request: PageRequest<string>): Recog
 export const fetchAwardList = async (request: PageRequest<string>): Recognitions =>
   (await run(fetchRewardsAndRecognition, request)).map(fromAward);
 
-/** The latest awards, or the latest appreciations when there are no awards. */
+/** Loads the latest awards, or the latest appreciations if there are no awards. */
 export async function latestRecognitions(userId: string): Recognitions {
   const first = { input: userId, offset: 0, page: 0 };
   const awards = await fetchAwardList(first);

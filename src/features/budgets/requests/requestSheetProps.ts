@@ -1,8 +1,8 @@
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import type { CloseFunction } from '#/navigation/pages/pageTable';
 
-/** What each sheet gets that leads to an answer. */
-export interface OpenRequest {
+/** The props of the sheets that show, accept or decline a request. */
+export interface RequestSheetProps {
   readonly request: RequestedByYouModel;
   readonly close: CloseFunction;
 }
