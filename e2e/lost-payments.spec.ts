@@ -41,7 +41,7 @@ interface PaymentCase {
 }
 
 const cases: Readonly<Record<string, PaymentCase>> = {
-  'she sends it again': {
+  'the user sends it again': {
     fault: 'its request is lost',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();
@@ -50,7 +50,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
     },
     received: 50,
   },
-  'she sees that her balance has changed': {
+  'the user sees a changed balance': {
     fault: 'a gateway times out',
     nextStep: async (page) => {
       await expect(page.getByText('Balance: 2,450 Point(s)')).toBeVisible();
@@ -61,7 +61,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
     },
     received: 50,
   },
-  'she reloads the page': {
+  'the user reloads the page': {
     fault: 'it takes 33 seconds',
     nextStep: async (page) => {
       await page.goto('/home/budget');
@@ -70,7 +70,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
     },
     received: 50,
   },
-  'she enters it again in a second tab': {
+  'the user enters it again in a second tab': {
     fault: 'a gateway times out',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();
@@ -81,7 +81,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
     },
     received: 50,
   },
-  'she sends another amount instead': {
+  'the user sends another amount instead': {
     fault: 'it takes 65 seconds',
     nextStep: async (page) => {
       await expect(resendDialog(page, 50)).toBeVisible();

@@ -72,7 +72,7 @@ for (const path of pagePaths) {
       await test.step(operation, async () => {
         await appDriver.whileRejected(operation, async () => {
           await appDriver.open(path);
-          await expect(retry, `The page doesn't tell that "${operation}" has failed`).toBeVisible();
+          await expect(retry, `The page doesn't show that "${operation}" has failed`).toBeVisible();
         });
         await retry.click();
         await expect.poll(() => appDriver.readVisibleText()).toBe(expectedText);

@@ -18,20 +18,20 @@ If it is installed in a place of your own, CAPACITOR_ANDROID_STUDIO_PATH says wh
       'C:\\Program Files\\Android\\Android Studio\\bin\\studio64.exe',
     ],
     keys: 'android/app/google-services.json',
-    company: `Connect the phone, leave "npm start" running beside this, and begin this command with
+    useLocalBackend: `Connect the phone, keep "npm start" running in another terminal, and start this command with
 SERVER=http://localhost:4200`,
   },
   ios: {
     maker: 'Xcode, which runs on a Mac only (https://developer.apple.com/xcode)',
     places: ['/Applications/Xcode.app'],
     keys: 'ios/App/App/GoogleService-Info.plist',
-    company: `Leave "HOST=0.0.0.0 npm start" running beside this, and begin this command with
-SERVER=http://${hostname()}:4200, which the phone finds in the same network.`,
+    useLocalBackend: `Keep "HOST=0.0.0.0 npm start" running in another terminal, and start this command with
+SERVER=http://${hostname()}:4200. The phone must be in the same network.`,
   },
 };
 
 const name = process.argv[2] === 'ios' ? 'ios' : 'android';
-const { maker, places, keys, company } = phones[name];
+const { maker, places, keys, useLocalBackend } = phones[name];
 const server = process.env.SERVER;
 
 installPackages();
@@ -47,7 +47,7 @@ if (server) {
   if (name === 'android') forwardPort(new URL(server));
 } else {
   console.log(
-    `The app talks to its deployment. To try it with the made-up company instead:\n${company}`,
+    `The app talks to its deployment. To use the local backend with its sample company instead:\n${useLocalBackend}`,
   );
 }
 if (!places.some(existsSync)) stop(`The project is ready. What is missing to open it is ${maker}.`);

@@ -29,8 +29,8 @@ for (const { name, said, passed } of running) {
   process.stdout.write(Buffer.concat(said));
 }
 
-console.log('\n── journeys');
-outcomes.push({ name: 'journeys', passed: await runEndToEndTests() });
+console.log('\n── end-to-end tests');
+outcomes.push({ name: 'end-to-end tests', passed: await runEndToEndTests() });
 
 console.log();
 for (const { name, passed } of outcomes) console.log(`${passed ? '✓' : '✗'} ${name}`);

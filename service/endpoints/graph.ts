@@ -24,7 +24,7 @@ export const graph: Handler = async (context) => {
     const operation = operations[query];
     if (!operation) {
       console.warn(`No function in service/operations answers "${query}" yet.`);
-      throw new ErrorReply(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
+      throw new ErrorReply(501, 'GRAPH-501', `The local backend does not support "${query}" yet.`);
     }
     return Response.json(await operation(variables, createContext(context, user, files)));
   });

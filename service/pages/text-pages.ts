@@ -12,7 +12,7 @@ const textPages: Readonly<Record<string, { readonly title: string; readonly text
   },
   '/accounts/sign-up': {
     title: 'Create a new company',
-    text: 'Fernhill is made up, and already here. Go back to the app and sign in with one of its accounts.',
+    text: 'This local backend already has a sample company. Go back to the app and sign in with one of its accounts.',
   },
   '/support/tickets/new': {
     title: 'New request',
@@ -24,7 +24,7 @@ const textPages: Readonly<Record<string, { readonly title: string; readonly text
   },
   '/public/privacy-policy': {
     title: 'Privacy Policy',
-    text: 'This local company keeps everything in memory and forgets it when it stops.',
+    text: 'This local backend keeps all data in memory and deletes it when it stops.',
   },
 };
 

@@ -33,7 +33,7 @@ async function buildTarget(name, { inputs, options }) {
   ) {
     return;
   }
-  console.log(`Building the ${name === 'web' ? 'app' : 'local company'} …`);
+  console.log(`Building the ${name === 'web' ? 'app' : 'local backend'} …`);
   const { build } = await import('vite');
   // A running backend may use the old folder, so replace it only after the build has succeeded.
   const draft = `${target}.${process.pid}`;

@@ -6,7 +6,7 @@
 export function localBackend() {
   const persistentState = {};
   return {
-    name: 'local-company',
+    name: 'local-backend',
     apply: 'serve',
     configureServer(server) {
       server.middlewares.use(async (incoming, outgoing, next) => {
