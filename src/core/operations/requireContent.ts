@@ -32,8 +32,8 @@ function nonEmpty<R>(reply: R | undefined, isContent: IsContent = () => true): R
 }
 
 /**
- * Throws if the response says nothing but success. Then it isn't a rejection, although a field may
- * be missing.
+ * Throws if a supposed rejection is empty or contains only a success value. Its outcome then counts
+ * as unknown.
  */
 export const requireRejectionContent = <R>(reply: R | undefined): R =>
   nonEmpty(reply, (name, value) => name !== 'success' || !isSuccess(value));

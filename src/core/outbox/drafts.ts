@@ -82,7 +82,7 @@ export class Draft {
   #onOutcome: ((outcome: DraftOutcome) => void) | undefined;
 
   constructor(
-    readonly where: string,
+    private readonly draftKey: string,
     private readonly collection: PersistentCollection<StoredDraft>,
     private readonly openDrafts: Set<Draft>,
     stored: StoredDraft | undefined,
@@ -113,7 +113,7 @@ export class Draft {
     if (value === undefined) this.#delete();
     // The stored draft is gone if it was sent before a reload and has arrived.
     else if (!stored || !this.collection.find(stored.id))
-      this.#stored = this.collection.add({ where: this.where, value });
+      this.#stored = this.collection.add({ where: this.draftKey, value });
     else this.collection.update(stored.id, { value });
   }
 

@@ -130,18 +130,20 @@ export class EditQueue {
     if (edit === undefined) return latest?.result && toCompleted(latest, latest.result);
 
     const { openRequests, earlier } = openRequestsBefore(submission, latest);
+    // An overwritten file can't be restored. So wait while an older upload may still arrive.
     const blocking = [...(earlier?.openRequests ?? []), ...openRequests].filter((request) =>
       submission.mustWaitFor?.(edit, request),
     );
-    const knownVersions = [latest, ...queue]
-      .flatMap((stored) => [stored?.given, ...(stored?.openRequests ?? [])])
-      .filter(Boolean);
     const blockedUntil = lastArrivalAt(blocking);
     if (blockedUntil !== undefined) await this.sleep(blockedUntil - Date.now());
     checkUser();
 
     for (const { id } of queue) this.store.remove(id);
     const entry = { thing: dedupeKey, draft, given: edit, openRequests, earlier };
+    // On a retry, any other version in the backend is a conflict.
+    const knownVersions = [latest, ...queue]
+      .flatMap((stored) => [stored?.given, ...(stored?.openRequests ?? [])])
+      .filter(Boolean);
     try {
       return await this.sender.send(submission, entry, latest, (updateEntry) =>
         submission.send(edit, isRetry ? knownVersions : undefined, (request) =>

@@ -103,10 +103,11 @@ export class Outbox {
     submission: AnySubmission,
     { id, thing: dedupeKey, at, result }: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
-    const step = failAfterSignOut(this.store.context);
+    const whileSignedIn = failAfterSignOut(this.store.context);
     // Without `verify`, the user decides by a hint such as the balance, which is only final after
     // the timeout. Wait outside of the lock, so that a new attempt asks the user at once.
-    if (!submission.verify && !result) await step(this.sleep(at + CLIENT_TIMEOUT_MS - Date.now()));
+    if (!submission.verify && !result)
+      await whileSignedIn(this.sleep(at + CLIENT_TIMEOUT_MS - Date.now()));
     return this.runExclusive(dedupeKey, async () => {
       const stored = this.store.find(id);
       // Another tab may have reported it.
@@ -115,11 +116,11 @@ export class Outbox {
       if (stored.result) return toCompleted(stored, stored.result);
       const timeoutAt = stored.at + CLIENT_TIMEOUT_MS;
       for (;;) {
-        const completed = await step(this.#sender.verify(submission, stored));
+        const completed = await whileSignedIn(this.#sender.verify(submission, stored));
         if (completed) return completed;
         if (Date.now() >= timeoutAt)
           throw this.#sender.unresolved(submission, stored, stored.given, noResponse());
-        await step(this.sleep(VERIFY_INTERVAL_MS));
+        await whileSignedIn(this.sleep(VERIFY_INTERVAL_MS));
       }
     });
   }
@@ -135,24 +136,23 @@ export class Outbox {
   ): Promise<CompletedSubmission> {
     const { draft, unresolvedId } = details;
     const dedupeKey = dedupeKeyOf(submission, input);
-    const step = failAfterSignOut(this.store.context);
+    const whileSignedIn = failAfterSignOut(this.store.context);
     if (submission.isNewIfKeyChanges) this.store.detachFromDraft(draft, dedupeKey);
     const isRetried = (stored: StoredSubmission) =>
       stored.id === unresolvedId || (draft !== undefined && stored.draft === draft);
-    // Ignore equal submissions that the user knows have arrived. The user wants to send another
-    // one.
+    // If the user knows that an equal submission has arrived, this is a new one.
     const seenIds = this.store.all
       .filter((stored) => stored.result && !isRetried(stored) && !this.store.isUnreported(stored))
       .map(({ id }) => id);
 
     return this.runExclusive(dedupeKey, async () => {
-      const all = await step(this.store.all);
+      const all = await whileSignedIn(this.store.all);
       const attempts = all.filter(
         (stored) =>
           (isRetried(stored) || stored.thing === dedupeKey) && !seenIds.includes(stored.id),
       );
       for (const attempt of attempts) {
-        const completed = await step(this.#findOutcome(submission, attempt));
+        const completed = await whileSignedIn(this.#findOutcome(submission, attempt));
         if (completed) return completed;
         const mayRepeat = submission.isIdempotent || (attempt.isAllowedAgain && isRetried(attempt));
         if (!mayRepeat) throw this.#sender.unresolved(submission, attempt, input, noResponse());
@@ -161,11 +161,13 @@ export class Outbox {
       // The draft was corrected. Keep the record of its first version, which may still arrive.
       for (const { id } of attempts.filter(({ thing }) => thing !== dedupeKey))
         this.store.update(id, { draft: undefined });
-      const before = await step(details.before ? details.before() : submission.prepare?.(input));
+      const before = await whileSignedIn(
+        details.before ? details.before() : submission.prepare?.(input),
+      );
       const previous = attempts.findLast(({ thing }) => thing === dedupeKey);
       const entry = { thing: dedupeKey, draft, given: input, before };
       const sending = this.#sender.send(submission, entry, previous);
-      return step(
+      return whileSignedIn(
         sending.catch((failure) => this.#verifyRejected(submission, attempts.at(-1), failure)),
       );
     });
