@@ -42,7 +42,6 @@ const jsonMember = new RegExp(
  * inside another URL.
  */
 const signOnLink = /(?<![^\s"'()])[^\s"'()]*(?:justlogin-sso[/%]|base_url[=%])[^\s"'()]*/gi;
-/** Keeps only the origin of a URL. */
 const maskUrlPath = (link: string) => `${/^\w+:\/\/[^/?#]+/.exec(link)?.[0] ?? ''}/${MASK}`;
 
 /** Matches text that may contain a secret. This fast check skips most log lines. */

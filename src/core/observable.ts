@@ -17,7 +17,6 @@ export class Observable<T> {
     for (const listener of [...this.#listeners]) listener();
   }
 
-  /** Resolves as soon as the value matches the predicate. */
   async waitUntil(predicate: (value: T) => boolean): Promise<void> {
     if (predicate(this.#value)) return;
     await new Promise<void>((resolve) => {

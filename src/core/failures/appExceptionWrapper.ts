@@ -7,7 +7,6 @@ export class AppExceptionWrapper {
     readonly appException: AppException,
     /** Must be completed when the user closes the message. */
     readonly exceptionCompleter: { complete(): void },
-    /** Retries the failed action. */
     readonly doOnRetry?: () => Promise<void>,
     /** Sends a submission again although the first attempt may still arrive. */
     readonly sendAnyway?: () => Promise<void>,

@@ -10,7 +10,6 @@ export class ServerErrorDetail extends record('ServerErrorDetail', {
   field: string(),
 }) {}
 
-/** The details of an error response. */
 export class ServerError extends record('ServerError', {
   generalServerStatusCode: integer().optional(),
   generalServerErrorId: string().optional(),

@@ -14,7 +14,6 @@ type Variables = Readonly<Record<string, unknown>>;
 export interface Operation<I, R, T> {
   readonly tag: string;
   readonly query: string;
-  /** Returns the variables of the request, if it has any. */
   readonly variables?: (input: I) => Variables;
   /**
    * For uploads, the folder where the backend stores the file. The request is then sent as a form.
@@ -46,7 +45,6 @@ type OperationDeclaration<I, R, T> = Omit<
   'isIdempotent' | 'isMutation' | 'onRejected'
 >;
 
-/** Declares an operation that only reads data. */
 export function query<R, T, I = void>(
   declaration: OperationDeclaration<I, R, T>,
 ): Operation<I, R, T> {
@@ -81,9 +79,7 @@ export function mutation(declaration: object): object {
 
 /** The position where the next page of a list begins. */
 export interface PagePosition {
-  /** The number of items before this position. */
   readonly offset: number;
-  /** The number of pages before this position. */
   readonly page: number;
   /** The items of the previous page, for lists that continue from a date instead of an offset. */
   readonly latest?: readonly unknown[];
@@ -99,7 +95,6 @@ interface PagedQueryDeclaration<I, R, T>
   readonly pagingVariables?: (position: PagePosition, variables: Variables) => Variables;
 }
 
-/** Declares an operation that loads a list page by page. */
 export function pagedQuery<R, T, I = void>({
   variables,
   pagingVariables = defaultPagingVariables,

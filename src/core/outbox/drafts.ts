@@ -23,7 +23,6 @@ const PAGE_TRANSITION_MS = 2000;
  * expired session. It is deleted once it is sent, or when the user closes its page.
  */
 export class Drafts extends PersistentCollection<StoredDraft> {
-  /** Drafts on open pages. */
   readonly #openDrafts = new Set<Draft>();
 
   constructor(context: StorageContext) {

@@ -92,7 +92,6 @@ export interface Submission<
   readonly hint?: (input: Input) => Promise<string>;
 }
 
-/** A submission of any kind, for code that stores and sends them. */
 export type AnySubmission = Submission<unknown, SubmissionResult, unknown>;
 
 /**

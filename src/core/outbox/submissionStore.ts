@@ -45,13 +45,11 @@ export interface StoredSubmission extends StoredEntry {
   readonly earlier?: SavedEdits;
   /** The result, if it has arrived. Other tabs may wait for it. */
   readonly result?: SubmissionResult;
-  /** Whether the user hasn't seen the result yet. */
   readonly isUnread?: boolean;
   /** Whether the user has read that the outcome is unknown. */
   readonly isTold?: boolean;
   /** For edits: whether others have edited the same field since, so that this edit was dropped. */
   readonly isOvertaken?: boolean;
-  /** Whether the user has agreed to send it again. */
   readonly isAllowedAgain?: boolean;
 }
 

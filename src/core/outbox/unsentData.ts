@@ -46,7 +46,6 @@ export function releaseUnsentData(): void {
   for (const collection of [drafts(), submissionStore()]) collection.releaseAll();
 }
 
-/** Deletes all drafts and submissions when the user signs out. */
 export function deleteUnsentData(): void {
   signOutCount += 1;
   for (const collection of [drafts(), submissionStore()]) collection.removeAll();

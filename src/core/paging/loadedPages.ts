@@ -22,9 +22,7 @@ export class LoadedPages<T> {
    */
   nextPosition: PagePosition = { page: 0, offset: 0 };
   isComplete = false;
-  /** The error of the next page, until it is retried. */
   failure: AppException | undefined;
-  /** The request for the next page, while it is in flight. */
   pendingPage: Promise<void> | undefined;
   /** Whether other pages have replaced these. Pending responses are then ignored. */
   isDiscarded = false;

@@ -4,7 +4,6 @@ type PagingStatus =
   | 'loadingFirstPage'
   | 'firstPageError'
   | 'noItemsFound'
-  /** More pages may follow. */
   | 'ongoing'
   | 'nextPageError'
   | 'completed';
@@ -26,7 +25,6 @@ export interface PagedItems<T> {
   readonly isStartStale?: boolean;
 }
 
-/** The indexes of the visible items. */
 export interface VisibleRange {
   readonly first: number;
   readonly last: number;

@@ -116,7 +116,6 @@ export class PaginationHelper<T, I = void> {
       await this.#loadNext();
   }
 
-  /** Loads the failed page again. */
   async retry(): Promise<void> {
     if (this.#pages.failure) await this.#loadNext();
   }
@@ -139,7 +138,6 @@ export class PaginationHelper<T, I = void> {
     this.#remove(id);
   }
 
-  /** Subscribes to the channel of the items. */
   readonly subscriber = {
     change: (id, patch) => this.#change(id, (item) => applyPatch(item, patch)),
     remove: (id) => this.#remove(id),

@@ -10,14 +10,12 @@ import { BaseFeatureBloc } from './baseFeatureBloc';
 export class AnswerState extends record('AnswerState', {
   value: anyValue().optional(),
   isLoading: boolean().withDefault(true),
-  /** Why the latest request has failed. */
   loadFailure: reference<AppException>(),
 }) {}
 
 export interface AnswerOptions<T> {
   /** The channel whose updates change the value. */
   readonly updatedBy?: ItemChannel<T>;
-  /** The value until the first response arrives. */
   readonly initialData?: T;
 }
 

@@ -12,7 +12,6 @@ type BooleanField<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyo
 type CopyableState<S> = { copyWith(changes: object): S };
 
 interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
-  /** The field that is `true` while the task runs. */
   readonly loadingField?: BooleanField<S>;
   /**
    * A key for the task. If several tasks with the same key run, only the latest may change the

@@ -6,7 +6,6 @@ import { PageRefetcher } from './pageRefetcher';
 import type { FailureReport } from './runGuarded';
 
 class CommonState extends record('CommonState', {
-  /** The latest reported failure. */
   appExceptionWrapper: reference<AppExceptionWrapper>(),
   /** The number of running actions that show the loading indicator. */
   loadingCount: integer(),
@@ -28,9 +27,7 @@ export class CommonBloc extends BaseFeatureBloc<
 > {
   /** Shows a failure to the user. `FailureQueue` sets it. */
   showFailure: ((wrapper: AppExceptionWrapper, isUserWaiting: boolean) => void) | undefined;
-  /** The title of the page. */
   title = '';
-  /** Refetches the data of the page when it is shown again. */
   readonly refetcher = new PageRefetcher();
   /** Retry functions of the parts of the page that show their errors in place. */
   readonly #retries = new Set<() => void>();

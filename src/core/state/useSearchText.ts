@@ -5,7 +5,6 @@ import { weightedLength } from '#/core/format/weightedLength';
 const DEBOUNCE_MS = 300;
 
 export interface SearchText {
-  /** The text in the search field. */
   readonly inputText: string;
   readonly setInputText: (text: string) => void;
   /** The debounced and trimmed text, for the query. */

@@ -10,7 +10,6 @@ import {
 export interface Subscriber {
   /** Some fields of the item with this id have changed. Use `applyPatch`. */
   change?(id: string, patch: object): void;
-  /** The item with this id was removed. */
   remove?(id: string): void;
   /**
    * Something was added or changed, and the new data must be fetched. `changedId` is the id of the
@@ -23,7 +22,6 @@ export interface Channel {
   subscribe(subscriber: Subscriber): () => void;
 }
 
-/** A channel for items of this type. */
 export interface ItemChannel<T> extends Channel {
   idOf(item: T): string;
 }
