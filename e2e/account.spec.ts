@@ -27,16 +27,14 @@ test('a new language applies to all open pages and survives a reload', async ({ 
   );
 });
 
-test('a wrong old password is rejected without losing the new one, which works afterwards', async ({
-  page,
-}) => {
+test('a wrong old password is rejected, and the form keeps the new one', async ({ page }) => {
   const password = 'Okapi in the rain, 8 o’clock';
   const open = page.getByRole('region', { name: 'Login Details' }).getByRole('button');
-  const old = page.getByLabel('Old Password');
+  const oldPassword = page.getByLabel('Old Password');
   const save = page.getByRole('button', { name: 'Save Password' });
   await page.getByRole('button', { name: 'Settings' }).click();
   await open.click();
-  await old.fill('teamwrok');
+  await oldPassword.fill('teamwrok');
   await page.getByLabel('New Password').fill(password);
   await expect(page.getByText('Very Strong')).toBeVisible();
   await save.click();
@@ -50,7 +48,7 @@ test('a wrong old password is rejected without losing the new one, which works a
 
   await open.click();
   await expect(page.getByLabel('New Password')).toHaveValue(password);
-  await old.fill(maya.password);
+  await oldPassword.fill(maya.password);
   await save.click();
   await expect(page.getByText('Your password has been changed.')).toBeVisible();
   await signIn(page, { ...maya, password });

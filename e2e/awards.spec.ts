@@ -47,11 +47,11 @@ test('an approved nomination moves on to the selected next approver', async ({ p
   await openSignedInAt(page);
   await card(page, 'Fernhill Prize', 'Take Action').click();
   await expect(page.getByText('FIRST APPROVER')).toBeVisible();
-  const next = 'Select Next Level Approver';
+  const nextApproverField = 'Select Next Level Approver';
   const ingrid = 'ingrid.sorensen@fernhill.example';
 
   await startApproval(page);
-  await chooseRow(page, next, ingrid);
+  await chooseRow(page, nextApproverField, ingrid);
   await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
@@ -59,12 +59,12 @@ test('an approved nomination moves on to the selected next approver', async ({ p
 
   const ingridsPage = await openPageAs(browser, new URL(page.url()).pathname, ingrid);
   await startApproval(ingridsPage);
-  await chooseRow(ingridsPage, next, 'amara.okafor@fernhill.example');
+  await chooseRow(ingridsPage, nextApproverField, 'amara.okafor@fernhill.example');
   await getButton(ingridsPage, 'Approve Nomination').click();
   await expect(ingridsPage.getByText('Final Approver')).toBeVisible();
 });
 
-test('the final approval publishes the award, which can then be asked back once', async ({
+test('the final approval publishes the award, and its revocation can be requested once', async ({
   page,
 }) => {
   await openSignedInAt(page);

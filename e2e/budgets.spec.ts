@@ -56,7 +56,7 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await backend.injectFaults({
     'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 },
   });
-  const own = getButton(page, /^Buddies/);
+  const deletedBudget = getButton(page, /^Buddies/);
   await openBudget(page, /^Buddies/);
   await getButton(page, 'More Options').click();
   await getButton(page, 'Delete').click();
@@ -64,7 +64,7 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await getButton(page, 'Try Again').click();
   await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
   await expect(last).toBeVisible();
-  await expect(own).toHaveCount(0);
+  await expect(deletedBudget).toHaveCount(0);
 });
 
 test('an invalid amount shows an error at its field, and nothing is sent', async ({
@@ -103,9 +103,9 @@ test('both people see when a co-owner gets points, returns some and is removed',
   await openBudgets(page, maya);
   await openBudgets(colleague, tomas);
   const budget = /^Launch thank-yous/;
-  const theirs = getButton(colleague, budget);
+  const colleaguesBudget = getButton(colleague, budget);
   await expect(getButton(page, budget)).toContainText('2450');
-  await expect(theirs).toContainText('400');
+  await expect(colleaguesBudget).toContainText('400');
 
   const openCoOwner = async () => {
     await page.getByText('Budget Co-Owners').click();
@@ -120,7 +120,7 @@ test('both people see when a co-owner gets points, returns some and is removed',
   await expect(getButton(page, /^Tomás Ribeiro/)).toContainText('450');
   // The app refetches its data when it becomes visible.
   await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(theirs).toContainText('450');
+  await expect(colleaguesBudget).toContainText('450');
 
   await getButton(page, /^Tomás Ribeiro/).click();
   await getButton(page, /^Deduct Point/).click();
@@ -129,7 +129,7 @@ test('both people see when a co-owner gets points, returns some and is removed',
   await getButton(page, 'Deduct Point(s)').click();
   await expect(remainingPoints(page)).toHaveText('2,550 Point(s)');
   await colleague.reload();
-  await expect(theirs).toContainText('300');
+  await expect(colleaguesBudget).toContainText('300');
 
   await getButton(page, /^Tomás Ribeiro/).click();
   await getButton(page, /^Remove Tomás/).click();
@@ -137,7 +137,7 @@ test('both people see when a co-owner gets points, returns some and is removed',
   await expect(getButton(page, budget)).toContainText('2850');
   await colleague.reload();
   await expect(colleague.getByText('Everyday thanks')).toBeVisible();
-  await expect(theirs).toBeHidden();
+  await expect(colleaguesBudget).toBeHidden();
 });
 
 test('an accepted request for points is paid from the selected budget', async ({
@@ -288,7 +288,7 @@ test('after a lost response, the user decides whether to send the points again',
   await chooseColleague(page, 'Vikram Nair');
   await backend.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
   const sent = page.getByRole('heading', { name: '300 Point(s) for Vikram Nair from Buddies' });
-  const next = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
+  const sendNextButton = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
   // A typo: the user meant 30.
   await amount(page).fill('300');
   await getButton(page, 'Send').click();
@@ -300,7 +300,7 @@ test('after a lost response, the user decides whether to send the points again',
   await amount(page).fill('30');
   await getButton(page, 'Send').click();
   await expect(sent).toBeVisible();
-  await expect(next).toBeVisible();
+  await expect(sendNextButton).toBeVisible();
   // The dialog also appears after a reload. Payments to other people work as usual.
   await page.goto('/home/budget');
   await openBudget(page, /^Buddies/);
@@ -313,7 +313,7 @@ test('after a lost response, the user decides whether to send the points again',
   await amount(page).fill('30');
   await getButton(page, 'Send').click();
   expect(await backend.countCalls(addPointsOperation)).toBe(2);
-  await next.click();
+  await sendNextButton.click();
   await expect(remainingPoints(page)).toHaveText('10 Point(s)');
   expect(await backend.countCalls(addPointsOperation)).toBe(3);
 });

@@ -146,7 +146,7 @@ const cases: Readonly<Record<string, EditCase>> = {
       await signIn(phone.page, tomas);
       await expect(phone.page.getByRole('article').first()).toBeVisible();
     },
-    // The bio of the other user.
+    // The form shows the bio of the new user, not the edit of the previous one.
     finalText: /^(?!it arrives)/,
   },
 };

@@ -86,13 +86,13 @@ test('a feed that is refetched after a night keeps its scroll position, with new
 
   await scrollDown();
   await publishPost(page, 'Good morning to you');
-  const own = posts(page).filter({ hasText: 'Good morning to you' });
-  await expect(own).toBeInViewport();
-  await own.getByRole('button', { name: 'Everyone at Fernhill' }).click();
+  const ownPost = posts(page).filter({ hasText: 'Good morning to you' });
+  await expect(ownPost).toBeInViewport();
+  await ownPost.getByRole('button', { name: 'Everyone at Fernhill' }).click();
   await expect(page.getByRole('heading', { name: 'What changes on Monday' })).toBeInViewport();
 });
 
-test("the posts and the way back to them stay if another group can't be loaded offline", async ({
+test('without a connection, other groups show an error, and the user can go back to the loaded posts', async ({
   page,
 }) => {
   await openFeed(page);
@@ -181,8 +181,8 @@ test("damaged and malicious posts don't break the feed or send credentials to ot
   ]);
   await page.mouse.move(200, 600);
   await expect(async () => {
-    const shown = (await posts(page).allInnerTexts()).join();
-    for (const text of missing) if (shown.includes(text)) missing.delete(text);
+    const visibleText = (await posts(page).allInnerTexts()).join();
+    for (const text of missing) if (visibleText.includes(text)) missing.delete(text);
     await page.mouse.wheel(0, 600);
     expect([...missing]).toEqual([]);
   }).toPass({ intervals: [100] });

@@ -35,7 +35,7 @@ async function choosePicture(page: Page): Promise<void> {
   await chooseFiles(getButton(page, 'Upload Group Image'), 'docs/app.png');
 }
 
-test('a new group gets an uploaded picture, which survives a reload, and invited members', async ({
+test('a new group keeps its uploaded picture after a reload, and can invite members', async ({
   page,
   browser,
 }) => {
@@ -68,7 +68,7 @@ test('a new group gets an uploaded picture, which survives a reload, and invited
   await expect(getButton(guest, /Sunday Sailors/)).toContainText('3 members');
 });
 
-test('a group that was created despite a lost response becomes private if its form was changed since', async ({
+test('a group that was created despite a lost response opens for editing, with the latest privacy settings', async ({
   page,
   backend,
 }) => {
@@ -310,7 +310,7 @@ test('the member list stays complete while admins change and a member is removed
   await expect(getButton(page, /^Members \(71\)/)).toBeVisible();
 });
 
-test('the app shows why the backend rejected a change, and undoes it', async ({
+test("the app shows why the backend rejected a change, and doesn't apply it", async ({
   page,
   backend,
 }) => {

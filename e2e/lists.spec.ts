@@ -36,19 +36,19 @@ test("a clap during a refresh of the feed isn't undone by the older response", a
   // A celebration may come first. It has no such button.
   const heart = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
   const before = await heart.getAttribute('aria-pressed');
-  const now = before === 'true' ? 'false' : 'true';
+  const expectedState = before === 'true' ? 'false' : 'true';
   const feeds = await delayReplies(page, 'fetch_relevant_feeds');
   await pullToRefresh(page);
   await expect.poll(() => feeds.pending.length).toBeGreaterThan(0);
   await heart.click();
-  await expect(heart).toHaveAttribute('aria-pressed', now);
+  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
   const name = await heart.getAttribute('aria-label');
   const response = page.waitForResponse(/fetch_relevant_feeds$/);
   feeds.release();
   await (await response).finished();
   // Wait until the list has rendered the response.
   await page.waitForTimeout(300);
-  await expect(heart).toHaveAttribute('aria-pressed', now);
+  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
 });
 
@@ -64,7 +64,7 @@ test('the budget list shows the new name of a renamed budget', async ({ page }) 
   await expect(getButton(page, /^Ordering heroes/)).toBeVisible();
 });
 
-test('a list of a thousand birthdays renders only the visible people, but announces them all', async ({
+test('a list of a thousand birthdays renders only the visible people, but announces the full number', async ({
   page,
 }) => {
   const tags = Array.from({ length: 1000 }, (_, id) => ({ name: `Ann ${id}`, user_id: `${id}` }));

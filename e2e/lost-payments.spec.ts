@@ -166,11 +166,11 @@ test('the user can read the outcome of each payment, even if all responses arriv
   await getButton(page, new RegExp(`^${budget}`)).click();
   const toasts = await recordMessages(page);
   await backend.injectFaults({ [addPointsOperation]: { delay: 60_000 } });
-  const all = await fetchBalance(page, maya.email, budget);
+  const fullBalance = await fetchBalance(page, maya.email, budget);
   const payments = [
     ['Tomás Ribeiro', 10],
-    ['Ingrid Sørensen', all],
-    ['Kwame Mensah', all],
+    ['Ingrid Sørensen', fullBalance],
+    ['Kwame Mensah', fullBalance],
     ['Noor Haddad', 20],
   ] as const;
   for (const [index, [person, points]] of payments.entries()) {
@@ -178,7 +178,7 @@ test('the user can read the outcome of each payment, even if all responses arriv
     await share(page, points, person);
     await expect.poll(() => backend.countCalls(addPointsOperation)).toBe(index + 1);
   }
-  // The form of the last payment is still open. It closes previousButton the first dialog.
+  // The form of the last payment is still open. It closes below the first dialog.
   await backend.finishDelays();
   for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
     const rejection = page.getByRole('alertdialog').filter({ hasText: person });

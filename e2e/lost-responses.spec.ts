@@ -129,8 +129,8 @@ const nextSteps = {
     await testCase.page.reload();
     // The form closes with a toast, which may disappear before a busy machine checks for it.
     await resolveOutcome(testCase.page, testCase.fault, async () => {
-      const seen = testCase.submission.getItem(testCase.page, 'Larks');
-      if (messages.length === 0) await expect(seen).toBeVisible({ timeout: 1000 });
+      const item = testCase.submission.getItem(testCase.page, 'Larks');
+      if (messages.length === 0) await expect(item).toBeVisible({ timeout: 1000 });
     });
     await expectOnce(testCase, 'Larks');
   },

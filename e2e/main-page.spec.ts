@@ -126,7 +126,10 @@ test('the main page works even if secondary requests fail', async ({ page, backe
   await expect(tabs(page)).toHaveCount(5);
 });
 
-test('access rights are loaded retry after they were rejected', async ({ page, backend }) => {
+test('access rights can be loaded again after the backend has rejected the request', async ({
+  page,
+  backend,
+}) => {
   const rights = 'home_mobile.query.mobile_acl_access';
   const retry = getButton(page, 'Try Again');
   await backend.injectFaults({ [rights]: { refuse: {} } });

@@ -20,7 +20,7 @@ async function addFingerprintReader(context: BrowserContext, page: Page): Promis
   await device.send('WebAuthn.addVirtualAuthenticator', { options });
 }
 
-test("a linked order shows its gift card code after a fingerprint, and doesn't store or log it", async ({
+test('a linked order shows its gift card code only after a fingerprint check, and never stores or logs it', async ({
   page,
   backend,
   context,

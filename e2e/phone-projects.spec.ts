@@ -83,8 +83,8 @@ test('the Android app asks only for the permissions that its plugins need', asyn
     .map((file) => readXmlAttributes(page, file, 'uses-permission'));
   const declared = await readXmlAttributes(page, manifest, 'uses-permission');
   const removed = await readXmlAttributes(page, manifest, 'uses-permission[*|node=remove]');
-  const all = new Set([...declared, ...(await Promise.all(requested)).flat()]);
-  expect([...all].filter((name) => !removed.includes(name)).sort()).toEqual([
+  const permissions = new Set([...declared, ...(await Promise.all(requested)).flat()]);
+  expect([...permissions].filter((name) => !removed.includes(name)).sort()).toEqual([
     'android.permission.ACCESS_NETWORK_STATE',
     'android.permission.INTERNET',
     'android.permission.POST_NOTIFICATIONS',

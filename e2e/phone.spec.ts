@@ -93,30 +93,30 @@ test('on phones, a web page is hidden while a notification opens another page', 
   const { webViews } = phone;
   const survey = '/chef/home/take-survey/7';
   const another = '/chef/home/take-survey/8';
-  const seen = () => expect.poll(() => webViews.visibleView);
+  const expectVisibleView = () => expect.poll(() => webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
   await phone.tapNotification('home/take-survey/7');
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
 
   const unknown = page.getByText("Something's wrong here");
   await phone.tapNotification('home/merchandise');
   await expect(unknown).toBeVisible();
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
   await phone.pressBack();
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
   expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
   await expect(unknown).toBeHidden();
 
   await phone.tapNotification('home/merchandise');
   await expect(unknown).toBeVisible();
   await phone.tapNotification('home/take-survey/8');
-  await seen().toBe(another);
+  await expectVisibleView().toBe(another);
   await phone.notifyListeners('InAppBrowser', 'closeEvent', webViews.closeFromView());
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
   await phone.pressBack();
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
 });
 
 test('on iOS, web pages are hidden while native views are open, and close when the app reloads', async ({
@@ -126,18 +126,18 @@ test('on iOS, web pages are hidden while native views are open, and close when t
 }) => {
   const phone = new SimulatedPhone(page, address, 'ios');
   const survey = '/chef/home/take-survey/7';
-  const seen = () => expect.poll(() => phone.webViews.visibleView);
+  const expectVisibleView = () => expect.poll(() => phone.webViews.visibleView);
   const { groupId, postId } = await backend.fetchExampleIds();
   phone.pluginReplies['FilePicker.pickFiles'] = () => ({ files: [] });
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
   await phone.tapNotification('home/take-survey/7');
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
 
   await phone.tapNotification(`home/${groupId}/post/${postId}`);
   await waitForPostPage(page);
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
   await page.getByLabel('Add your comment').click();
   // iOS ignores the second call unless the first one has returned.
   for (const taps of [1, 2]) {
@@ -145,15 +145,15 @@ test('on iOS, web pages are hidden while native views are open, and close when t
     await expect.poll(() => phone.callsOf('FilePicker.pickFiles')).toHaveLength(taps);
   }
   await getButton(page, 'Go Back').click();
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
 
   await phone.tapNotification('https://lunch.example/today');
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
   await phone.notifyListeners('Browser', 'browserFinished', {});
-  await seen().toBe(survey);
+  await expectVisibleView().toBe(survey);
 
   await page.reload();
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
 });
 
 test('on iOS, a web page closes completely, and the one below it shows again', async ({
@@ -161,16 +161,16 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   address,
 }) => {
   const phone = new SimulatedPhone(page, address, 'ios');
-  const seen = () => expect.poll(() => phone.webViews.visibleView);
+  const expectVisibleView = () => expect.poll(() => phone.webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
   await phone.tapNotification('home/take-survey/7');
-  await seen().toBe('/chef/home/take-survey/7');
+  await expectVisibleView().toBe('/chef/home/take-survey/7');
   await phone.tapNotification('home/take-survey/8');
-  await seen().toBe('/chef/home/take-survey/8');
+  await expectVisibleView().toBe('/chef/home/take-survey/8');
   await phone.notifyListeners('InAppBrowser', 'closeEvent', phone.webViews.closeFromView());
-  await seen().toBe('/chef/home/take-survey/7');
+  await expectVisibleView().toBe('/chef/home/take-survey/7');
 
   await page.route('**/take-survey/9*', (route) => route.abort());
   const open = phone.pluginReplies['InAppBrowser.openWebView'];
@@ -182,10 +182,10 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   };
   await phone.tapNotification('home/take-survey/9');
   await expect(getButton(page, 'Try Again')).toBeVisible();
-  await seen().toBeUndefined();
+  await expectVisibleView().toBeUndefined();
 });
 
-test('on a phone, the photo of a draft outlives the session, but is deleted for other users', async ({
+test('on phones, the photo of a draft survives the session, but is deleted for other users', async ({
   page,
   address,
   backend,

@@ -10,12 +10,12 @@ test('pictures that failed to load appear once the device is online again', asyn
   await goOffline(page);
   await page.unroute(pictures);
   // Both pictures stay visible, so that only the new connection can trigger the retry.
-  const own = getButton(page, 'Profile').locator('img');
-  const ofPost = page.getByRole('article').first().locator('img').first();
-  for (const image of [own, ofPost]) await expect(image).not.toHaveAttribute('src');
+  const ownPicture = getButton(page, 'Profile').locator('img');
+  const postPicture = page.getByRole('article').first().locator('img').first();
+  for (const image of [ownPicture, postPicture]) await expect(image).not.toHaveAttribute('src');
 
   await page.context().setOffline(false);
-  for (const image of [own, ofPost]) {
+  for (const image of [ownPicture, postPicture]) {
     await expect
       .poll(() => image.evaluate((img: HTMLImageElement) => img.naturalWidth))
       .toBeGreaterThan(0);

@@ -42,7 +42,7 @@ test('the feed shows a clap and a vote that were made on the page of a poll', as
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
 });
 
-test("voting doesn't scroll the feed back to the poll later", async ({ page }) => {
+test("scrolling on after a vote doesn't jump back to the poll", async ({ page }) => {
   const poll = getPoll(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();

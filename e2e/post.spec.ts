@@ -34,7 +34,7 @@ async function write(page: Page, text: string): Promise<void> {
   await getButton(page, 'Send').dblclick();
 }
 
-test('a clap on the page of a post shows in the feed at once, and after the feed was refetched', async ({
+test('a clap on the page of a post shows in the feed at once, and stays after a refetch', async ({
   page,
   backend,
 }) => {
@@ -45,16 +45,16 @@ test('a clap on the page of a post shows in the feed at once, and after the feed
   expect(loaded).toBeGreaterThan(0);
   const isClapped = await heart.getAttribute('aria-pressed');
   await heart.click();
-  const now = isClapped === 'true' ? 'false' : 'true';
-  await expect(heart).toHaveAttribute('aria-pressed', now);
+  const expectedState = isClapped === 'true' ? 'false' : 'true';
+  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
   const name = await heart.getAttribute('aria-label');
 
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
-  await expect(heart).toHaveAttribute('aria-pressed', now);
+  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
   await expect.poll(feeds).toBe(loaded + 1);
-  await expect(heart).toHaveAttribute('aria-pressed', now);
+  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
 });
 
 test('the on-screen keyboard covers neither the comment field nor the title bar', async ({
@@ -80,8 +80,8 @@ test('the on-screen keyboard covers neither the comment field nor the title bar'
   await openKeyboard(0);
   expect(await getFieldPosition()).toBe(before);
 
-  // Other phones shrink the page instead. In landscape mode, the buttons below a long comment must
-  // stay visible.
+  // Some phones shrink the page instead of covering it. In landscape mode, the buttons below a long
+  // comment must stay visible.
   await field.fill('One\nTwo\nThree\nFour\nFive');
   await page.setViewportSize({ width: 844, height: 180 });
   await expect(getButton(page, 'Photos')).toBeInViewport({ ratio: 1 });
@@ -103,7 +103,7 @@ test('deleting two adjacent comments shows one message for each', async ({ page 
   await expect.poll(() => messages).toEqual(['The comment is gone.', 'The comment is gone.']);
 });
 
-test('a comment keeps its mentions and files when it is edited, separate from other drafts', async ({
+test("editing a comment keeps its mentions and files, and doesn't affect other drafts", async ({
   page,
 }) => {
   const field = page.getByLabel('Add your comment');
@@ -241,11 +241,11 @@ test('pages have content in their first frame, even on slow phones', async ({ pa
       setTimeout(() => send.call(this, message), 1500);
     };
   });
-  const inbox = watchFirstFrame(page, '*');
+  const hasContent = watchFirstFrame(page, '*');
   await getButton(page, /^Notifications/).click();
-  expect(await inbox).toBe(true);
+  expect(await hasContent).toBe(true);
   await page.goBack();
-  const opened = watchFirstFrame(page, 'article');
+  const hasPost = watchFirstFrame(page, 'article');
   await firstCommentButton(page).click();
-  expect(await opened).toBe(true);
+  expect(await hasPost).toBe(true);
 });

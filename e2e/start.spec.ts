@@ -64,7 +64,7 @@ test('an unsupported version can only be updated, and an outdated one can still 
 });
 
 test("the app loads its own fonts for scripts that the device can't display", async ({ page }) => {
-  // All missing characters have the same width.
+  // Simulate missing fonts, which show the same symbol for all characters.
   await page.addInitScript(() => {
     CanvasRenderingContext2D.prototype.measureText = () => ({ width: 60 }) as TextMetrics;
   });

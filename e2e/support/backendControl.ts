@@ -35,7 +35,7 @@ export class BackendControl {
     return received.filter((call) => call.operation.endsWith(operation)).length;
   }
 
-  /** Finishes all delayed requests at once, including those that the app has cancelled. */
+  /** Finishes all delayed requests at once, including those that the app has canceled. */
   finishDelays = () => this.sendCommand('rest');
 
   /**

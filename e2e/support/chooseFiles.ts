@@ -9,7 +9,7 @@ export async function chooseFiles(opener: Locator, files: Files): Promise<void> 
   await (await chooser).setFiles(files);
 }
 
-/** A PNG file of one pixel, followed by `bytes` zeros. */
+/** A PNG file of one pixel, padded with `bytes` zeros. */
 export const photo = (name: string, bytes = 0) => ({
   name,
   mimeType: 'image/png',

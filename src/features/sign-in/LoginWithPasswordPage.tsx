@@ -25,8 +25,8 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
   const form = useRef<HTMLFormElement>(null);
   useEffect(() => void bloc.add(new LoginInitEvent()), [bloc]);
   useEffect(() => {
-    const next = isEmailVerified ? '[type=password]' : 'input';
-    form.current?.querySelector<HTMLElement>(next)?.focus();
+    const fieldSelector = isEmailVerified ? '[type=password]' : 'input';
+    form.current?.querySelector<HTMLElement>(fieldSelector)?.focus();
   }, [isEmailVerified]);
 
   const [submitStep, isSubmitting] = useAsyncAction(() =>

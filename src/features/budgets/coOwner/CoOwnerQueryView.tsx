@@ -13,6 +13,7 @@ import { coOwnerFirstName, findCoOwner } from './findCoOwner';
 interface CoOwnerQueryViewProps {
   readonly budgetId: string;
   readonly entityId: string;
+  /** The budget from the previous page, which may be stale. */
   readonly known: OpenBudget | undefined;
   readonly children: (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => ReactNode;
 }
