@@ -1,4 +1,3 @@
-/** Replaces secrets in logs and printed values. */
 export const MASK = '•••';
 
 /**
@@ -47,7 +46,6 @@ const maskUrlPath = (link: string) => `${/^\w+:\/\/[^/?#]+/.exec(link)?.[0] ?? '
 /** Matches text that may contain a secret. This fast check skips most log lines. */
 const secretHint = /[="]|justlogin-sso/i;
 
-/** Masks secrets in any text, such as a URL or a request body. */
 export function maskSecrets(text: string): string {
   if (!secretHint.test(text)) return text;
   return text

@@ -15,7 +15,6 @@ export class OutcomeUnknownException extends RemoteException {
   }
 }
 
-/** The user's decision whether to send a submission again. */
 interface ResendDecision {
   /** Whether the app has no way to find out if the submission has arrived. */
   readonly isUnverifiable: boolean;

@@ -10,7 +10,6 @@
  */
 export interface Service<T> {
   (): T;
-  /** Makes all later calls return this instance. */
   replace(instance: T): void;
 }
 

@@ -2,7 +2,6 @@ import { singleton } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 
 interface BackgroundOutcome {
-  /** The id of the stored submission. */
   readonly id: string;
   /** The message for the user, with the name of the submission. */
   readonly message: string;

@@ -98,7 +98,6 @@ export class Draft {
     return this.#stored?.id;
   }
 
-  /** Claims the draft for the page that shows it. */
   open(): void {
     this.openDrafts.add(this);
     if (this.#stored) this.collection.claim(this.#stored.id);

@@ -15,7 +15,6 @@ export class EditRestorer {
     private readonly store: SubmissionStore,
     private readonly runExclusive: RunExclusive,
     private readonly sleep: (milliseconds: number) => Promise<unknown>,
-    /** Sends the stored edit of the record again. */
     private readonly resend: (
       submission: AnySubmission,
       dedupeKey: string,

@@ -168,7 +168,6 @@ class RandomScenario {
     }
   }
 
-  /** Continues with the submissions of closed pages, as the app does after a reload. */
   async #resume(tab: Tab): Promise<void> {
     const { submissions, outbox, payment, post, profile } = tab;
     const declarations = [payment, post, profile] as readonly AnySubmission[];

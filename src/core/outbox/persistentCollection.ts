@@ -55,7 +55,6 @@ export class PersistentCollection<T extends StoredEntry> {
     return readEntry(this.context.store, this.keyPrefix + id);
   }
 
-  /** Stores a new entry, and claims it for this tab. */
   add(entry: Omit<T, 'id' | 'owner' | 'at' | 'tab'>, id = createId()): T {
     const { owner, tab } = this.context;
     const newEntry = { ...entry, id, owner: owner(), at: Date.now(), tab } as unknown as T;

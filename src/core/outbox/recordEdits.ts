@@ -42,16 +42,13 @@ export interface EditableRecord<T extends object> {
   readonly fileFields?: readonly (keyof T)[];
 }
 
-/** The user's changes to the record with this id. */
 export interface RecordEdit<T> extends Edit<T> {
   readonly id: string;
 }
 
-/** The submission that saves edits of a record. */
 export interface EditSubmission<T extends object>
   extends Omit<EditableRecord<T>, 'name' | 'message'>,
     Submission<RecordEdit<T>, SubmissionResult, readonly Edit<T>[] | undefined> {
-  /** Returns the key of the draft for an edit of this record. */
   readonly draftKey: (id: string) => string;
 }
 

@@ -18,7 +18,6 @@ import {
 /** Updates the stored submission while it is sent. Throws if the user has signed out since. */
 type UpdateEntry = (changes: Partial<StoredSubmission>) => void;
 
-/** Sends submissions and verifies their outcome, and stores both. */
 export class SubmissionSender {
   constructor(private readonly store: SubmissionStore) {}
 

@@ -99,7 +99,6 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     );
   }
 
-  /** Returns the edits of a record that are waiting to be sent, oldest first. */
   pendingEdits(dedupeKey: string): readonly StoredSubmission[] {
     return this.all.filter((submission) => submission.thing === dedupeKey && submission.isPending);
   }

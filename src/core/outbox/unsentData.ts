@@ -52,6 +52,5 @@ export function deleteUnsentData(): void {
   deleteUnusedFiles();
 }
 
-/** Deletes attached files that no draft contains any more. */
 export const deleteUnusedFiles = () =>
   void draftFiles().deleteExcept((path) => drafts().keyContaining(path) !== undefined);

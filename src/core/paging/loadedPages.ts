@@ -13,7 +13,6 @@ export interface PagesStart<T> {
   readonly itemsAbove: readonly T[];
 }
 
-/** The loaded pages of a list, including later updates of their items. */
 export class LoadedPages<T> {
   items: readonly T[] = [];
   /**

@@ -15,7 +15,6 @@ export interface PagingOptions<T, I = unknown> {
    * always.
    */
   readonly isAffectedBy?: (changedId: string, input: I) => boolean;
-  /** Returns `false` for items that the list doesn't show. */
   readonly isIncluded?: (item: T) => boolean;
   /** The number of successive pages without new items after which the list counts as complete. */
   readonly maxEmptyPages?: number;
@@ -39,7 +38,6 @@ export interface PageSource<T> {
   readonly applyUpdates: (item: T, inFlight: InFlightRequest) => T | undefined;
   readonly isIncluded: (item: T) => boolean;
   readonly maxEmptyPages: number;
-  /** Reduces the items far back in the list with `toOutline`. */
   readonly outlineOldItems: (items: readonly T[]) => readonly T[];
 }
 

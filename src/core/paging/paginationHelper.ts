@@ -267,7 +267,6 @@ export class PaginationHelper<T, I = void> {
     return true;
   }
 
-  /** Replaces all pages, and ignores pending responses for the old ones. */
   #replacePages(pages: LoadedPages<T>): void {
     this.#pages.isDiscarded = true;
     this.#pages = pages;

@@ -183,7 +183,6 @@ function simulate(seed: number) {
     },
   ];
 
-  /** Processes all pending requests. */
   const finishRequests = async () => {
     await vi.advanceTimersByTimeAsync(1);
     for (let count = 0; requests[0]; count++) {

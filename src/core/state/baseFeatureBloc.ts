@@ -5,7 +5,6 @@ import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { type FailureReporter, type GuardOptions, runGuarded } from './runGuarded';
 
-/** New values for some fields of a state. */
 type StateChanges<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
 type BooleanField<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 

@@ -7,7 +7,6 @@ import type { FailureReport } from './runGuarded';
 
 class CommonState extends record('CommonState', {
   appExceptionWrapper: reference<AppExceptionWrapper>(),
-  /** The number of running actions that show the loading indicator. */
   loadingCount: integer(),
   isLoading: boolean(),
 }) {}
@@ -55,7 +54,6 @@ export class CommonBloc extends BaseFeatureBloc<
     if (!this.isClosed) void this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
-  /** Registers a retry function. Returns a function that removes it. */
   addRetry(retry: () => void): () => void {
     this.#retries.add(retry);
     return () => this.#retries.delete(retry);

@@ -1,6 +1,5 @@
 import { nextTimestamp } from '#/core/updates/logicalClock';
 
-/** Records when a part of a page was last fetched. */
 export class LastFetch {
   #sentAt = nextTimestamp();
   #lastResponseAt = Date.now();

@@ -34,7 +34,6 @@ export class PageRefetcher {
   #cover: CoverKind | undefined;
   #coveredPeriod: CoveredPeriod | undefined;
 
-  /** Registers a query of the page. Returns a function that removes it. */
   add(lastFetch: LastFetch, refetch: () => unknown): () => void {
     this.#fetches.set(lastFetch, refetch);
     return () => this.#fetches.delete(lastFetch);

@@ -11,7 +11,6 @@ import { reportBug } from '#/core/logging/reportBug';
 export interface GuardOptions {
   /** Runs before the action and its loading indicator. */
   readonly onStart?: () => unknown;
-  /** Receives the failure, for example to store it in the state. */
   readonly onError?: (failure: AppException) => unknown;
   /** Runs after success and failure, for example to reset a loading flag. */
   readonly onComplete?: () => unknown;
@@ -39,7 +38,6 @@ export interface FailureReport {
   readonly isUserWaiting: boolean;
 }
 
-/** Shows the loading indicator and the errors of a page. */
 export interface FailureReporter {
   showLoading(): void;
   hideLoading(): void;

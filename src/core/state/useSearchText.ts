@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { weightedLength } from '#/core/format/weightedLength';
 
-/** Milliseconds without typing after which the search starts. */
 const DEBOUNCE_MS = 300;
 
 export interface SearchText {
