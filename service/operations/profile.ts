@@ -85,10 +85,10 @@ function updateProfile(profile: Profile, input: Variables): void {
       twitter: getText(input, 'twitter_url', links.twitter),
       website: getText(input, 'presonal_website', links.website),
     },
-    shown: {
+    visibleFields: {
       birthday: isShown('birthdate_visibility', visibleFields.birthday),
       phone: isShown('primary_mobile_visibility', visibleFields.phone),
       firstDay: isShown('joindate_visibility', visibleFields.firstDay),
     },
-  });
+  } satisfies Partial<Profile>);
 }

@@ -245,7 +245,7 @@ export class AppNavigator extends TypeNamed {
     this.#show('error', message);
   }
 
-  showSuccessSnackBar(message: string, options?: Pick<Toast, 'hasCross'>): void {
+  showSuccessSnackBar(message: string, options?: Pick<Toast, 'hasCloseButton'>): void {
     this.logInfo(`Show Success SnackBar ${message}`);
     this.#show('success', message, options);
   }

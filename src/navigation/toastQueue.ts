@@ -4,7 +4,7 @@ export interface Toast {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
   /** Whether it has a button that closes it. */
-  readonly hasCross?: boolean;
+  readonly hasCloseButton?: boolean;
   /** Whether it reports an earlier action, so that responses to the current one are shown first. */
   readonly canWait?: boolean;
   /** Called when the user can see the toast, and again if it is shown a second time. */

@@ -26,7 +26,7 @@ export function useAlerts(tab: Tab) {
     const task = async () => {
       await run(updateNotificationStatus, alert);
       pending.remove(id);
-      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCross: true });
+      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCloseButton: true });
     };
     void guard(task, {
       isUserWaiting: true,
