@@ -41,7 +41,7 @@ const replyLost: Fault = { lose: 'reply', times: 1 };
 const requestLost: Fault = { lose: 'request', times: 1 };
 const slowReply: Fault = { delay: 4000, times: 1 };
 /** A gateway responds with an error at once, but the backend saves the edit later. */
-const lateReply: Fault = { cutShort: true, delay: 4000, times: 1 };
+const lateReply: Fault = { cutShort: true, delay: 60_000, times: 1 };
 
 interface EditCase {
   readonly item: EditedItem;
@@ -61,6 +61,7 @@ const cases: Readonly<Record<string, EditCase>> = {
     fault: lateReply,
     nextStep: async (phone, item) => {
       await expect(tryAgain(phone)).toBeVisible();
+      await new BackendControl(phone.page.request).finishDelays();
       await phone.page.goBack();
       await enterText(phone, item, 'Another edit');
     },
@@ -71,6 +72,7 @@ const cases: Readonly<Record<string, EditCase>> = {
     fault: lateReply,
     nextStep: async (phone, item) => {
       await expect(tryAgain(phone)).toBeVisible();
+      await new BackendControl(phone.page.request).finishDelays();
       const tab = await AppDriver.signIn(await phone.page.context().newPage());
       await tab.open(item.form);
       await enterText(tab, item, 'From a second tab');
