@@ -105,9 +105,9 @@ export class PersistentCollection<T extends StoredEntry> {
     this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  /** Releases all entries when the page closes, so that the next page can claim them. */
+  /** Releases all entries when the page or the session ends, so that the next one can claim them. */
   releaseAll(): void {
-    for (const id of this.#claimed) this.update(id, { tab: undefined } as Partial<T>);
+    for (const id of this.#claimed) this.release(id);
   }
 
   removeAll(predicate: (entry: T) => boolean = () => true): void {
