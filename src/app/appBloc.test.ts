@@ -3,6 +3,7 @@ import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { queryCache } from '#/core/operations/queryCache';
 import { drafts } from '#/core/outbox/unsentData';
+import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
@@ -117,6 +118,8 @@ it('deletes late responses and drafts of a user who has signed out', async () =>
   draft.save('"Well do"');
   const signOut = appBloc().add(new ForceLogoutButtonPressed());
   await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
+  // The user may close the app now.
+  expect(stored.plain.keys().filter((key) => key.startsWith(UNSENT_DATA_PREFIX))).toEqual([]);
   await stored.set('userBalancePoints', '7');
   await signOut;
   expect(stored.get('userBalancePoints')).toBe('');

@@ -17,9 +17,9 @@ export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed):
     if (!softLoggedOut && !(await (mustLeave ? reportSignOut() : signOut()))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
     }
+    if (!softLoggedOut) deleteUnsentData();
     await deleteUserData(bloc, farewell);
     if (softLoggedOut) return;
-    deleteUnsentData();
     await sleep(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Late responses may have been stored in the meantime.
