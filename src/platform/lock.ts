@@ -1,5 +1,3 @@
-import { createQueue } from './createQueue';
-
 /** Runs async steps with the same name one at a time, in the order of the calls. */
 export type RunExclusive = <T>(name: string, step: () => Promise<T>) => Promise<T>;
 
@@ -38,10 +36,16 @@ function runAcrossTabs<T>(locks: LockManager, name: string, step: () => Promise<
 }
 
 export function createPageLock(): RunExclusive {
-  const queues = new Map<string, ReturnType<typeof createQueue>>();
+  /** The last step of each name, until it has finished. */
+  const lastSteps = new Map<string, Promise<unknown>>();
   return (name, step) => {
-    const queue = queues.get(name) ?? createQueue();
-    queues.set(name, queue);
-    return queue(step);
+    const promise = (lastSteps.get(name) ?? Promise.resolve()).then(step);
+    const finished = promise
+      .catch(() => {})
+      .then(() => {
+        if (lastSteps.get(name) === finished) lastSteps.delete(name);
+      });
+    lastSteps.set(name, finished);
+    return promise;
   };
 }
