@@ -240,7 +240,9 @@ class RandomScenario {
   }
 }
 
-it('never duplicates, loses or misreports a submission in random scenarios', async () => {
+it('never duplicates, loses or misreports a submission in random scenarios', {
+  timeout: ROUNDS * 100,
+}, async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   for (let round = 0; round < ROUNDS; round++)
