@@ -17,7 +17,6 @@ async function openSignedInAt(page: Page, path = list, email = maya.email): Prom
   await openSignedIn(page, { email }, path);
 }
 
-/** Opens a page as another user, in a separate browser context. */
 async function openPageAs(browser: Browser, path: string, email: string): Promise<Page> {
   const page = await browser.newPage();
   await openSignedInAt(page, path, email);

@@ -16,7 +16,6 @@ async function compose(page: Page): Promise<void> {
   await expect(postTextField(page)).toBeFocused();
 }
 
-/** Opens the feed of a colleague, with all updates. */
 async function openFeedAsTomas(browser: Browser): Promise<Page> {
   const page = await browser.newPage();
   await openFeed(page, tomas);

@@ -15,7 +15,6 @@ async function openGroups(page: Page, account = maya): Promise<void> {
   await expect(heading(page, 'Groups')).toBeVisible();
 }
 
-/** Opens the groups as another user, in a separate browser context. */
 async function openAppAs(browser: Browser, account: typeof maya): Promise<Page> {
   const page = await browser.newPage();
   await openGroups(page, account);

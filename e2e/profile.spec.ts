@@ -154,6 +154,8 @@ test('the second of two profile photos is kept, even if the first one is uploade
   await save();
   await expect.poll(() => backend.countCalls(upload)).toBe(1);
   await page.goBack();
+  // Both pages show the email address until the profile has closed.
+  await expect(getButton(page, 'Edit Photo')).toBeHidden();
   await ownProfileButton(page).click();
   await choosePhoto(page, await transparentPicture(page, 90, 60));
   await save();

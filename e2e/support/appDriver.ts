@@ -12,7 +12,6 @@ const LAST_MAIN_PAGE_QUERY = 'notification.query.recommendation_count';
 /** Drives the app as a signed-in user, and records requests and errors. */
 export class AppDriver {
   readonly #pending = new Set<Request>();
-  /** Uncaught errors of the page. */
   readonly #errors: Error[] = [];
   /** The operations that were requested since the last `calls.clear()`. */
   calls = new Set<string>();
@@ -108,7 +107,6 @@ export class AppDriver {
     return last;
   }
 
-  /** Rejects an operation while the action runs. */
   async whileRejected(call: string, action: () => Promise<void>): Promise<void> {
     const isMatch = (url: URL) => getOperationName(url) === call;
     const json = { error: { message: 'Not today' } };

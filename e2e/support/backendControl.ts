@@ -2,7 +2,6 @@ import type { APIRequestContext, APIResponse } from '@playwright/test';
 import type { Faults } from '../../service/fault-injection';
 import type { ReceivedOperation } from '../../service/local-backend';
 
-/** Controls the local backend of a test. */
 export class BackendControl {
   constructor(private readonly request: APIRequestContext) {}
 

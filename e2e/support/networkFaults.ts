@@ -16,7 +16,6 @@ interface NetworkFault extends Fault {
 /** Longer than any test takes until it calls `finishDelays`. */
 const FAULT_DELAY_MS = 60_000;
 
-/** Network faults that can affect a submission. */
 export const networkFaults = {
   'its response is lost': { lose: 'reply' },
   'its request is lost': { lose: 'request' },

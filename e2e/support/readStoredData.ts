@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-/** Returns everything that the app has stored in the browser, as one string. */
 export function readStoredData(page: Page): Promise<string> {
   return page.evaluate(async () => {
     const toPromise = <T>(request: IDBRequest<T>) =>

@@ -88,7 +88,6 @@ export class SimulatedPhone {
     return calls.map(({ options }) => options);
   }
 
-  /** Sends an event of a plugin to its listeners in the app. */
   async notifyListeners(pluginId: string, eventName: string, data: object): Promise<void> {
     const listeners = this.calls.filter(
       (call) => call.pluginId === pluginId && call.options.eventName === eventName,
@@ -99,7 +98,6 @@ export class SimulatedPhone {
     }
   }
 
-  /** Simulates a tap on a notification with this link. */
   async tapNotification(link: string): Promise<void> {
     const notification = { id: link, data: { action_link: link } };
     await this.notifyListeners('FirebaseMessaging', 'notificationActionPerformed', {

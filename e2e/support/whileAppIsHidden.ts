@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-/** Runs an action while the app is in the background. */
 export async function whileAppIsHidden(page: Page, action: () => Promise<unknown>): Promise<void> {
   await setAppVisible(page, false);
   await action();

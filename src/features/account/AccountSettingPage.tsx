@@ -14,7 +14,6 @@ import { useChangePassword } from './password/useChangePassword';
 
 interface AccountSettingPageProps {
   readonly onPasswordChanged: () => void;
-  /** Lets the user select another language, and applies it. */
   readonly changeLanguage: () => void;
 }
 

@@ -14,7 +14,6 @@ type Nomination = Pick<
   'approvalStatus' | 'isActionable' | 'rollbackStatus' | 'approver'
 >;
 
-/** Returns the status of a nomination from the perspective of the user. */
 export function getNominationStatus(nomination: Nomination, userId: string): NominationStatus {
   const mayAct = nomination.isActionable === 1;
   const last = nomination.approver.at(-1);

@@ -12,7 +12,6 @@ interface StoreLauncherProps {
   readonly close: () => void;
 }
 
-/** Loads the URL of the store, opens it in a new tab, and shows the progress. */
 export function StoreLauncher({ isCouponsAndDeals, close }: StoreLauncherProps) {
   const store = useQuery(fetchStoreUrl, isCouponsAndDeals, { isFetchedOnce: true });
   const { landingPage = '' } = store.value ?? {};

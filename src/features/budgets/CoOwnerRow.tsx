@@ -6,7 +6,6 @@ import styles from './CoOwnerRow.module.css';
 
 interface CoOwnerRowProps {
   readonly share: ShareBudgetCoOwnerDomain;
-  /** The displayed name of the co-owner. */
   readonly name: string;
   readonly onPress?: () => void;
 }

@@ -3,7 +3,6 @@ import styles from './RankLabel.module.css';
 
 const medals: Readonly<Record<string, Rank>> = { 1: 1, 2: 2, 3: 3 };
 
-/** Shows a medal for the ranks 1 to 3, and a number for others. */
 export function RankLabel({ rank }: { readonly rank: string }) {
   const medal = medals[rank];
   return medal ? (

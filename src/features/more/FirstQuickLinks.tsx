@@ -8,7 +8,6 @@ import { QuickLinkRow } from './QuickLinkRow';
 
 const MAX_VISIBLE_LINKS = 3;
 
-/** Shows the first quick links, with a button that opens the full list. */
 export function FirstQuickLinks({ links }: { readonly links: readonly QuicklinkData[] }) {
   const openAll = () => void appNavigator().push(AppRouteInfo.seeAllQuickLinksPage());
   return (

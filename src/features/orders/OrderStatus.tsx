@@ -2,7 +2,6 @@ import type { OrderHistoryEntity } from '#/models/orders/records';
 import { contrast } from '#/views/theme/contrast';
 import styles from './OrderStatus.module.css';
 
-/** Shows the status of an order, with the text and colors from the store. */
 export function OrderStatus({ order }: { readonly order: OrderHistoryEntity }) {
   if (!order.statusText) return null;
   return (

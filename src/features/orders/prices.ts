@@ -18,7 +18,6 @@ const CANCELLED = 3;
 export const pointsText = ({ status, userPointsRedeemed }: OrderHistoryEntity) =>
   status === CANCELLED ? '0' : amountText(userPointsRedeemed);
 
-/** Returns the discount or surcharge of an item as text. */
 export function discountText(item: ItemOrderEntity): string {
   const { customerDiscountPercent: discount, customerTaxesPercent: surcharge } = item;
   if (discount > 0) return `${amountText(discount)} ${text('per_off')}`;

@@ -10,7 +10,6 @@ interface PictureHeadingProps {
   readonly trailing?: ReactNode;
 }
 
-/** A picture beside two lines of text, at the top of a card. */
 export function PictureHeading(props: PictureHeadingProps) {
   const { picture, name, detail, isDetailFirst, trailing } = props;
   return (

@@ -20,7 +20,6 @@ import { PostsTab } from './posts/PostsTab';
 import { RecognitionsTab } from './recognitions/RecognitionsTab';
 import { latestRecognitions } from './recognitions/recognition';
 
-/** Shows a user's profile. Users can edit their own here. */
 export function ProfilePage({ face, close, ...route }: PageProps<'userProfileSheet'>) {
   const userId = decodeUserId(route.userId);
   const ownId = usePreference('user_id');

@@ -1,6 +1,5 @@
 import { bulbOutline, happyOutline, languageOutline } from 'ionicons/icons';
 
-/** The icons, titles and labels of the lists in a profile. */
 export const profileLists = {
   skills: { icon: bulbOutline, title: 'skills', editLabel: 'edit_skills', hint: 'what_skills' },
   langauage: {

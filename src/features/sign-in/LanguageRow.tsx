@@ -8,7 +8,6 @@ interface LanguageRowProps {
   readonly onPress: () => void;
 }
 
-/** Shows the language of the app, and lets the user change it. */
 export function LanguageRow({ language, onPress }: LanguageRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>

@@ -14,7 +14,6 @@ interface SignInPanelProps {
   readonly children: ReactNode;
 }
 
-/** The buttons to sign in and to sign up, at the bottom of the welcome page. */
 export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
   const [signIn, isSigningIn] = useAsyncAction(() => bloc.add(new LoginButtonPressed()));
   const error = useBloc(bloc, (state) => state.onPageError);

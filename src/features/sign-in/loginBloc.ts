@@ -35,7 +35,6 @@ export class LoginBloc extends BaseFeatureBloc<
   | LoginButtonPressed
   | SignUpButtonPressed
 > {
-  /** `openMainPage` opens the main page after the sign-in. */
   constructor(private readonly openMainPage: () => Promise<void>) {
     super(new LoginState());
     this.on(LoginInitEvent, () => {

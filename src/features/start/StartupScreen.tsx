@@ -11,7 +11,6 @@ import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 interface StartupScreenProps {
   /** Loads the signed-in user and opens the main page. */
   readonly openMainPage: () => Promise<void>;
-  /** Signs out and opens the welcome page. */
   readonly signOut: () => void;
 }
 

@@ -25,7 +25,6 @@ type StartupState =
 export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig> {
   #isRunning = false;
 
-  /** `openMainPage` loads the signed-in user and opens the main page. */
   constructor(private readonly openMainPage: () => Promise<void>) {
     super(new StartupInitial());
     this.on(FetchRemoteConfig, async () => {

@@ -14,7 +14,6 @@ import { ClosingBalance } from './ClosingBalance';
 import { StatementFailed } from './StatementFailed';
 import { StatementLine } from './StatementLine';
 
-/** Lists the points that the user has received and spent, newest first. */
 export function AccountStatementPage() {
   const statement = usePagedQuery(fetchPointsHistory, undefined, { updatedBy: statementChannel });
   const { items, failure } = useObservable(statement.list, (list) => list);

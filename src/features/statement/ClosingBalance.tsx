@@ -10,7 +10,6 @@ import { usePointsName } from '#/views/format/usePointsName';
 import { InlineLinkButton } from '#/views/small/InlineLinkButton';
 import styles from './ClosingBalance.module.css';
 
-/** Shows the points that the user can spend, and their value in money. */
 export function ClosingBalance() {
   // The balance that the home page has loaded may be stale.
   useQuery(loadStartUpBalances, undefined, { invalidatedBy: pointUpdates, hidesErrors: true });

@@ -15,7 +15,6 @@ interface StatementLineProps {
   readonly onPress: () => void;
 }
 
-/** Points that the user has received or spent, and the balance afterwards. */
 export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
   const { credited, debited, balance, getPointDesc, transaction_created: time } = line;
   const pointsName = usePointsName();

@@ -11,7 +11,6 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { SurveyDescription } from './SurveyDescription';
 
-/** Describes a survey before the user starts it. */
 export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
   const survey = useQuery(fetchSurveyDescription, surveyId);
   const { value } = survey;

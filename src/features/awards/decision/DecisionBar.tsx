@@ -4,7 +4,6 @@ import type { NominationDetailsDomain } from '#/models/awards/records';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { openDecision } from './openDecision';
 
-/** The buttons to decline and to approve a nomination. */
 export const DecisionBar = ({ nomination }: { readonly nomination: NominationDetailsDomain }) => (
   <ActionBar>
     <IonButton

@@ -24,7 +24,6 @@ interface DecisionSheetProps {
   readonly close: CloseFunction;
 }
 
-/** Asks for the reason of a decision, and for an approver or a budget if needed. */
 export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
   const [message, setMessage, draft] = useDraftState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();

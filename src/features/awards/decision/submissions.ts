@@ -14,7 +14,6 @@ import { type DecisionKind, findDecisionOutcome, type Step } from './decisions';
 
 interface Decision extends Step {
   readonly nomination: DecidedNomination;
-  /** The title of the nomination. */
   readonly title: string;
   readonly message: string;
   /** The selected approver or budget, if the decision needs one. */

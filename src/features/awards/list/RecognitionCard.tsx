@@ -27,7 +27,6 @@ interface RecognitionCardProps {
   /** Who recognizes them, and for what. */
   readonly reasons: readonly LabeledReason[];
   readonly message: string | undefined;
-  /** Additional content at the bottom of the card. */
   readonly children?: ReactNode;
   readonly onPress: () => void;
 }

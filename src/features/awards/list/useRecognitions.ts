@@ -14,7 +14,6 @@ interface Nominations {
 export const useNominations = ({ nominatedBy, isReady }: Nominations) =>
   usePagedQuery(fetchNominations, nominatedBy, { updatedBy: nominationUpdates, isReady });
 
-/** Loads the posts about core values. */
 export function useCoreValues({ isReady }: { readonly isReady: boolean }) {
   const posts = usePagedQuery(fetchCoreValues, undefined, {
     idOf: ({ feedId }) => feedId,

@@ -11,7 +11,6 @@ import { AwardSheet } from './AwardSheet';
 import { NomineeStrip } from './NomineeStrip';
 import { awardPointsText } from './pointsText';
 
-/** Shows the award and its nominees. */
 export function AwardCard({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const { approvalStatus, isActionable, nominationAwardDetails: award } = nomination;
   const nominees = nomination.nomineeDetails.userDetailsData;

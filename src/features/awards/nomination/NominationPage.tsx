@@ -16,7 +16,6 @@ import { nominationTitle } from '../nominationTitle';
 import { AwardCard } from './AwardCard';
 import { Timeline } from './Timeline';
 
-/** Shows a nomination and its approvals. Approvers decide here. */
 export function NominationPage({ nominationId, title }: PageProps<'awardDetails'>) {
   const query = useQuery(fetchNominationDetails, nominationId, { updatedBy: nominationUpdates });
   // The backend returns an empty nomination if it doesn't exist, or if the user may not see it.

@@ -16,7 +16,6 @@ interface BudgetActionsProps {
   readonly close: CloseFunction;
 }
 
-/** The buttons to add or request points, and to share them. */
 export function BudgetActions({ budget, close }: BudgetActionsProps) {
   const pointsName = usePointsName();
   const incoming = incomingPointsAction(budget);

@@ -24,7 +24,6 @@ export function incomingPointsAction(budget: OpenBudget) {
   return { label, action: mayAdd ? 'addPoints' : 'requestPoints' } as const;
 }
 
-/** Whether the user can add their own points to the budget. */
 export const canAddPoints = (budget: OpenBudget): boolean =>
   incomingPointsAction(budget).action === 'addPoints';
 

@@ -12,7 +12,6 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
 
-/** Selects the awards that a budget can be spent on. */
 export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardListPage'>) {
   const query = useQuery(fetchBudgetAwards, undefined);
   const [chosen, choose] = useState(selectedAwardList);

@@ -11,7 +11,6 @@ import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
 import { type BudgetFormValues, toSelectedAward } from './budgetForm';
 
-/** Selects the awards that the budget can be spent on. */
 export function AwardsField({ control }: { readonly control: Control<BudgetFormValues> }) {
   const { field, fieldState } = useController({
     control,

@@ -5,7 +5,6 @@ import { FormTextField } from '#/views/form/FormTextField';
 import type { BudgetFormValues } from './budgetForm';
 import styles from './ValidityFields.module.css';
 
-/** The optional period in which the budget can be spent. */
 export function ValidityFields({ control }: { readonly control: Control<BudgetFormValues> }) {
   const { field } = useController({ control, name: 'hasValidity' });
   const startDate = useWatch({ control, name: 'startDate' });

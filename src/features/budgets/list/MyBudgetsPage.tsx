@@ -19,7 +19,6 @@ import { budgetPages } from './budgetPages';
 import styles from './MyBudgetsPage.module.css';
 import { RequestsBanner } from './RequestsBanner';
 
-/** Lists the user's budgets, with a banner for requests from colleagues. */
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
   const budgets = usePagedQuery(load, undefined, { updatedBy: budgetUpdates });

@@ -10,7 +10,6 @@ interface RequestsBannerProps extends Pick<ComponentProps<typeof PartialQueryErr
   readonly requests: Query<{ readonly totalFromYou: number }>;
 }
 
-/** Shows that colleagues have requested points, and opens their requests. */
 export function RequestsBanner({ requests, list }: RequestsBannerProps) {
   const { value } = requests;
   if (!value) return <PartialQueryError query={requests} list={list} />;

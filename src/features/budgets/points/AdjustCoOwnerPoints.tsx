@@ -13,7 +13,6 @@ import styles from './PointsPage.module.css';
 import { PointsPreview } from './PointsPreview';
 import { pointsTransfer, pointsWithdrawal } from './submissions';
 
-/** Adds points to the share of a co-owner, or deducts some. */
 export const AdjustCoOwnerPoints = ({ isAdd, close, ...page }: PageProps<'addPointsPage'>) => (
   <CoOwnerQueryView {...page}>
     {(share, budget) => (

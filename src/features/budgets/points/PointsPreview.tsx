@@ -8,7 +8,6 @@ interface PointsPreviewProps {
   readonly isAdding: boolean;
 }
 
-/** Shows the current balance, the change and the new balance. */
 export function PointsPreview({ balance, change, isAdding }: PointsPreviewProps) {
   const updated = isAdding ? balance + change : balance - change;
   return (

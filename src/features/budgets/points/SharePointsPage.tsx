@@ -14,7 +14,6 @@ import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
 import { pointsTransfer } from './submissions';
 
-/** Gives points from a budget to a colleague. */
 export function SharePointsPage({
   budgetId,
   known,

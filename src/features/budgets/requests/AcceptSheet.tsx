@@ -14,7 +14,6 @@ import type { RequestSheetProps } from './requestSheetProps';
 import { pointsRequestApproval } from './submissions';
 import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
-/** Accepts a request. The user selects the budget and the number of points. */
 export function AcceptSheet({ request, close }: RequestSheetProps) {
   const budgets = useQuery(getSelectedBudgets, request.budgetId, { invalidatedBy: budgetUpdates });
   return (

@@ -17,7 +17,6 @@ const fetchRequestsPage = asSinglePage(
   async () => (await run(getRequestsFromYou)).requestedFromYou,
 );
 
-/** Lists the colleagues who have requested points from the user. */
 export function BudgetRequestsPage() {
   const requests = usePagedQuery(fetchRequestsPage, undefined, { updatedBy: budgetRequestUpdates });
   return (

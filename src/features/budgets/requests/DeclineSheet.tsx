@@ -8,7 +8,6 @@ import type { RequestSheetProps } from './requestSheetProps';
 import { pointsRequestRejection } from './submissions';
 import { toRequestReference, useRequestDecision } from './useRequestDecision';
 
-/** Declines a request, with an optional reason. */
 export function DeclineSheet({ request, close }: RequestSheetProps) {
   const draftKey = `no to request ${request.budgetRequestId}`;
   const [reason, setReason, draft] = useDraftState(draftKey, '');

@@ -16,7 +16,6 @@ interface RequestFormProps {
   readonly close: CloseFunction<true>;
 }
 
-/** Asks for the reason of a request, and submits it. */
 export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const pointsName = usePointsName();
   const draftKey = `request to budget ${budgetId}`;

@@ -9,7 +9,6 @@ import { useBudgetQuery } from '../useBudgetQuery';
 import { RequestForm } from './RequestForm';
 import styles from './RequestPointsPage.module.css';
 
-/** Requests more points from the owner of a budget. */
 export function RequestPointsPage({ budgetId, known, close }: PageProps<'requestPointsPage'>) {
   const pointsName = usePointsName();
   const query = useBudgetQuery(budgetId, known);

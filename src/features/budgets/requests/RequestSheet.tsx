@@ -7,7 +7,6 @@ import { RequesterRow } from './RequesterRow';
 import styles from './RequestSheet.module.css';
 import type { RequestSheetProps } from './requestSheetProps';
 
-/** Shows a colleague's request, with buttons to accept and decline it. */
 export function RequestSheet({ request, close }: RequestSheetProps) {
   const replaceWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
     close();

@@ -22,7 +22,6 @@ interface RequestInput {
   readonly reason: string;
 }
 
-/** Requests more points from the owner of a budget. */
 export const pointsRequest = submission({
   kind: 'request for points',
   dedupeKey: ({ budgetId, reason }) => `${budgetId}: ${reason}`,
@@ -59,7 +58,6 @@ interface Payment extends RequestReference {
   readonly points: number;
 }
 
-/** Accepts a colleague's request and pays the points. */
 export const pointsRequestApproval = submission({
   kind: 'yes to a request for points',
   happensOnce: true,

@@ -16,7 +16,6 @@ const CARD_HEIGHT = 76;
 
 interface OrgChartProps {
   readonly chart: Chart;
-  /** The id of the selected person. */
   readonly selectedId: string;
   /** Shown in place of people who aren't loaded yet. */
   readonly missing: ReactNode;

@@ -12,7 +12,6 @@ interface AllEmployeesProps {
   readonly employees: PaginationHelper<EmployeeDirectoryDetailEntity, string>;
 }
 
-/** Lists all employees by name, with a heading for each letter. */
 export function AllEmployees({ employees }: AllEmployeesProps) {
   const letterAt = (index: number) => getIndexLetter(fullName(employees.items[index] ?? {}));
   return (

@@ -9,7 +9,6 @@ import { MonthSection } from './MonthSection';
 
 const MAX_CURRENT_WINNERS = 3;
 
-/** Shows the leaders of the current month and the winners of the past months. */
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
   return (
     <QueryView query={winners} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>

@@ -4,7 +4,6 @@ import { QueryError } from '#/views/query/QueryError';
 import { RankingRow } from '../RankingRow';
 import styles from './OwnRanking.module.css';
 
-/** Shows the rank of the signed-in user. */
 export function OwnRanking({ place }: { readonly place: Query<OverAllUserModel> }) {
   const { value } = place;
   if (!value) return <QueryError query={place} />;

@@ -6,7 +6,6 @@ import { rankedPerson } from '../rankedPerson';
 import { ScoreChip } from '../ScoreChip';
 import styles from './PodiumCard.module.css';
 
-/** A person among the first three, with their medal. */
 export function PodiumCard({ entry }: { readonly entry: OverAllUserModel }) {
   const { name, picture, detail, onPress } = rankedPerson(entry);
   const isFirst = entry.rank === '1';

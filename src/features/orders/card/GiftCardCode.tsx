@@ -13,7 +13,6 @@ interface GiftCardCodeProps {
   readonly onBack: () => void;
 }
 
-/** Shows the code and the PIN of a gift card. Clicking one copies it. */
 export function GiftCardCode({ card: { code, pin }, orderId, onBack }: GiftCardCodeProps) {
   return (
     <>

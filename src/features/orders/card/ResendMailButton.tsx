@@ -10,7 +10,6 @@ interface ResendMailButtonProps {
   readonly fill: 'outline' | 'solid';
 }
 
-/** Sends the email with the gift cards again. */
 export function ResendMailButton({ orderId, fill }: ResendMailButtonProps) {
   const [resend, isSending] = useAsyncAction(async () => {
     const { msg } = await run(resendVoucherMail, orderId);

@@ -2,6 +2,5 @@ import type { OrderHistoryEntity } from '#/models/orders/records';
 import { openSheet } from '#/navigation/openSheet';
 import { OrderCard } from './OrderCard';
 
-/** Opens the details of an order in a sheet. */
 export const openOrder = (order: OrderHistoryEntity) =>
   openSheet((close) => <OrderCard order={order} close={close} />);

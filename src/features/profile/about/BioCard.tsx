@@ -20,7 +20,6 @@ const rows = [
   { icon: briefcaseOutline, personalDetail: joiningDay },
 ];
 
-/** Shows the biography, and the dates and phone number that the user shares. */
 export function BioCard({ person, isOwn }: BioCardProps) {
   const bio = person.details.bio.trim();
   const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));

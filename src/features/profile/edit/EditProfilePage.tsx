@@ -13,7 +13,6 @@ import { getPersonalDetails } from './profileParts';
 import { OWN_PROFILE_ID, profileEdit } from './submissions';
 import { VisibilityRow } from './VisibilityRow';
 
-/** Edits the biography, and which personal details colleagues can see. */
 export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'>) => (
   <OwnProfileQueryView title={text('edit_profile')} known={profile}>
     {(person) => <ProfileForm person={person} close={close} />}

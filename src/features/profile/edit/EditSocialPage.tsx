@@ -24,7 +24,6 @@ import { getSocialLinks } from './profileParts';
 import { isSocialLink } from './socialLink';
 import { linksEdit, OWN_PROFILE_ID } from './submissions';
 
-/** Edits the links to the user's pages on social networks. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
   <OwnProfileQueryView title={text('edit_social')} known={profile}>
     {(person) => <LinksForm person={person} close={close} />}

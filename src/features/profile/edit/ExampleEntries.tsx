@@ -7,7 +7,6 @@ interface ExampleEntriesProps {
   readonly onChoose: (example: string) => void;
 }
 
-/** Suggests entries that can be added with a click. */
 export const ExampleEntries = ({ examples, chosen, onChoose }: ExampleEntriesProps) => (
   <section>
     <h2 className={styles.title}>{text('few_examples')}</h2>

@@ -19,7 +19,6 @@ interface SelectedEntriesProps {
   readonly onRemove: (index: number) => void;
 }
 
-/** Shows the entries of a list with buttons to remove them, and an input for new ones. */
 export function SelectedEntries(props: SelectedEntriesProps) {
   const { icon, title, hint, entries, onRemove, ...field } = props;
   /** Makes the keys unique, because an entry may occur twice. */

@@ -1,6 +1,5 @@
 import type { UserProfileDetailEntity } from '#/models/profile/records';
 
-/** Returns the biography and the visibility settings. */
 export const getPersonalDetails = (details: UserProfileDetailEntity) => ({
   bio: details.bio,
   birthdateVisibility: details.birthdateVisibility,

@@ -8,7 +8,6 @@ import { OWN_PROFILE_ID } from '../edit/submissions';
 import { choosePhoto } from './choosePhoto';
 import { photoEdit } from './submissions';
 
-/** Lets the user select a new profile photo, and uploads it. */
 export function useChangePhoto(): [change: () => Promise<void>, isChanging: boolean] {
   const { setLeaveGuard } = use(PageContext);
   const draft = useDraft(photoEdit.draftKey(OWN_PROFILE_ID));

@@ -20,7 +20,6 @@ interface RecognitionsTabProps {
   readonly closeAndRun: (action: () => unknown) => void;
 }
 
-/** Shows the latest recognitions, with a button that opens the full list. */
 export function RecognitionsTab({ query, person, userId, closeAndRun }: RecognitionsTabProps) {
   const seeAll = () =>
     closeAndRun(() => appNavigator().push(AppRouteInfo.userRewardRecognitionsPage({ userId })));
