@@ -2,6 +2,9 @@ import { expect, it, vi } from 'vitest';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { queryCache } from '#/core/operations/queryCache';
+import { orphanedSubmissions } from '#/core/outbox/orphanedSubmissions';
+import { runSubmission } from '#/core/outbox/runSubmission';
+import { submission } from '#/core/outbox/submission';
 import { drafts } from '#/core/outbox/unsentData';
 import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
@@ -126,6 +129,34 @@ it('deletes late responses and drafts of a user who has signed out', async () =>
   await stored.set('user_id', 'ana');
   draft.close();
   expect(drafts().open('a comment').restored).toBeUndefined();
+});
+
+it('does not repeat a payment that arrived after the session had expired', async () => {
+  const sent: string[] = [];
+  let respond = () => {};
+  const payment = submission({
+    kind: 'payment',
+    dedupeKey: (name: string) => name,
+    name: (name) => name,
+    async send(name) {
+      sent.push(name);
+      await new Promise<void>((resolve) => {
+        respond = resolve;
+      });
+      return { message: 'Paid' };
+    },
+  });
+  await preferences().set('user_id', 'ana');
+  const first = runSubmission(payment, 'lunch');
+  await vi.waitFor(() => expect(sent).toEqual(['lunch']));
+  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
+  respond();
+  await expect(first).rejects.toThrow();
+
+  await preferences().set('user_id', 'ana');
+  expect(orphanedSubmissions([payment])).toHaveLength(1);
+  await runSubmission(payment, 'lunch');
+  expect(sent).toEqual(['lunch']);
 });
 
 it('sends a new language to the backend only if its texts are loaded and the user is signed in', async () => {

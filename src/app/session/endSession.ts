@@ -1,6 +1,6 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { cookies, localNotifications } from '#/core/device';
-import { deleteUnsentData } from '#/core/outbox/unsentData';
+import { deleteUnsentData, releaseUnsentData } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { text } from '#/messages/text';
@@ -19,7 +19,8 @@ export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed):
     }
     if (!softLoggedOut) deleteUnsentData();
     await deleteUserData(bloc, farewell);
-    if (softLoggedOut) return;
+    // The same user can sign in again. Outcomes that no page has reported are shown then.
+    if (softLoggedOut) return releaseUnsentData();
     await sleep(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Late responses may have been stored in the meantime.

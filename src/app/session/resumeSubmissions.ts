@@ -39,8 +39,6 @@ function showBackgroundOutcome(): void {
  * does the same for tabs that have been closed since.
  */
 export async function resumeSubmissions(bloc: AppStateBloc): Promise<void> {
-  // If a session has expired, its pages are closed, and nobody has reported their submissions.
-  submissionStore().releaseAll();
   await whenIdle();
   deleteUnusedFiles();
   // Run one at a time, so that no outcome is verified twice. Each user gets a new queue.

@@ -6,10 +6,9 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
-import { orphanedSubmissions } from './orphanedSubmissions';
 import { runSubmission } from './runSubmission';
 import { submission } from './submission';
-import { drafts, releaseUnsentData, submissionStore } from './unsentData';
+import { drafts, releaseUnsentData } from './unsentData';
 
 const lostResponse = () =>
   new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
@@ -104,32 +103,3 @@ it.each<
     expect(openForm().restored).toBeUndefined();
   },
 );
-
-it('does not repeat a payment that arrived while the session had expired', async () => {
-  const sent: string[] = [];
-  let respond = () => {};
-  const payment = submission({
-    kind: 'payment',
-    dedupeKey: (name: string) => name,
-    name: (name) => name,
-    async send(name) {
-      sent.push(name);
-      await new Promise<void>((resolve) => {
-        respond = resolve;
-      });
-      return { message: 'Paid' };
-    },
-  });
-  const first = runSubmission(payment, 'lunch');
-  await vi.waitFor(() => expect(sent).toEqual(['lunch']));
-  await preferences().set('user_id', '');
-  respond();
-  await expect(first).rejects.toThrow();
-
-  // The user signs in again without a reload.
-  await preferences().set('user_id', 'ana');
-  submissionStore().releaseAll();
-  expect(orphanedSubmissions([payment])).toHaveLength(1);
-  await runSubmission(payment, 'lunch');
-  expect(sent).toEqual(['lunch']);
-});
