@@ -76,6 +76,7 @@ export class EditQueue {
     { id, thing: dedupeKey }: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
     return this.#saveExclusively(submission, dedupeKey, async () => {
+      const checkUser = sameUserGuard(this.store.context);
       const stored = this.store.find(id);
       if (!stored || !this.store.isOrphaned(stored)) return undefined;
       const isUnreported = this.store.isUnreported(stored);
@@ -88,6 +89,8 @@ export class EditQueue {
         if (completed) return completed;
         return await this.#send(submission, dedupeKey, { draft: stored.draft, isRetry: true });
       } catch (failure) {
+        // If the session has expired, the edit continues after the next sign-in.
+        checkUser();
         const isFinal =
           !isTemporary(failure) && !(failure instanceof UnresolvedSubmissionException);
         if (isFinal) this.store.update(id, { isTold: true });
@@ -120,7 +123,9 @@ export class EditQueue {
     dedupeKey: string,
     { draft, pending, isRetry }: SendOptions,
   ): Promise<CompletedSubmission | undefined> {
-    const checkUser = sameUserGuard(this.store.context);
+    const { context } = this.store;
+    const checkUser = sameUserGuard(context);
+    const signOutCount = context.signOutCount();
     const latest = this.store.latest(dedupeKey);
     const orphans = this.#orphansBefore(pending, dedupeKey);
     // If this tab was suspended, another one may have sent its edit.
@@ -151,8 +156,11 @@ export class EditQueue {
         ),
       );
     } catch (failure) {
+      // If the session has expired, the same user may sign in again.
+      const canContinue = isTemporary(failure) || !context.owner();
+      if (canContinue && context.signOutCount() === signOutCount)
+        for (const orphan of orphans) this.store.putBack(orphan);
       checkUser();
-      if (isTemporary(failure)) for (const orphan of orphans) this.store.putBack(orphan);
       return this.#recover(submission, dedupeKey, failure);
     }
   }

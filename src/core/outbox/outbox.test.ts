@@ -2,6 +2,7 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { ConflictException } from '#/core/failures/conflictException';
 import { UnresolvedSubmissionException } from '#/core/failures/outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { sleep } from '#/core/sleep';
 import type { Draft } from './drafts';
 import { type Random, randomFrom, SimulatedBrowser, UnreliableBackend } from './simulatedBrowser';
 import type { AnySubmission, Submission } from './submission';
@@ -18,7 +19,7 @@ type Tab = ReturnType<SimulatedBrowser['open']>;
 
 const userActions = [
   ...['submit', 'submit form', 'submit form', 'submit again', 'edit', 'edit'],
-  ...['reload', 'reload', 'resume', 'wait', 'sign out'],
+  ...['reload', 'reload', 'resume', 'wait', 'sign out', 'let session expire'],
 ] as const;
 
 /**
@@ -67,6 +68,7 @@ class RandomScenario {
 
   #act(action: (typeof userActions)[number], tabIndex: number): void {
     const { user } = this.#browser;
+    if (!user) return;
     const tab = this.#tabs[tabIndex] as Tab;
     this.#log(`${user}, ${tab.name}: ${action}`);
     if (action === 'submit') {
@@ -86,12 +88,26 @@ class RandomScenario {
       void this.#resume(newTab);
     } else if (action === 'resume') {
       void this.#resume(tab);
+    } else if (action === 'let session expire') {
+      void this.#signInAgain(tabIndex);
     } else if (action === 'sign out' && this.random([true, false])) {
       this.#browser.signOut();
       // Requests in flight may still arrive, but the app has deleted their submissions.
       this.#hasSignedOut = true;
       this.#submitted.clear();
     }
+  }
+
+  /** After the next sign-in, the tab continues without a reload, but the other one reloads. */
+  async #signInAgain(tabIndex: number): Promise<void> {
+    const { user } = this.#browser;
+    this.#browser.user = '';
+    (this.#tabs[tabIndex] as Tab).submissions.releaseAll();
+    await sleep(this.random([50, 3000, 20_000, 40_000]));
+    this.#browser.user = user;
+    this.#log(`${user} signs in again`);
+    this.#act('reload', 1 - tabIndex);
+    this.#act('resume', tabIndex);
   }
 
   #createContent(kind = this.random(['payment', 'post'])): string {
@@ -172,10 +188,14 @@ class RandomScenario {
     const { submissions, outbox, payment, post, profile } = tab;
     const declarations = [payment, post, profile] as readonly AnySubmission[];
     for (const orphan of submissions.orphaned) {
+      // The session has expired in the meantime.
+      if (!this.#browser.user) return;
       const submission = declarations.find(({ kind }) => kind === orphan.kind) as AnySubmission;
       const completed = await outbox.resume(submission, orphan).catch((failure) => {
         this.#readFailure(submission === profile ? 'profile' : String(orphan.given), failure);
-        if (submission === profile) this.#allowLostEdits(this.#browser.user, true);
+        // Nobody reads the failures of an expired session.
+        if (submission === profile && !failure.isHandled)
+          this.#allowLostEdits(this.#browser.user, true);
         return undefined;
       });
       if (completed && submission !== profile)
@@ -413,5 +433,39 @@ it.each([
     for (const orphan of orphans) await next.outbox.resume(next.profile as AnySubmission, orphan);
     await vi.advanceTimersByTimeAsync(1000);
     expect(backend.profileOf('ana')).toEqual({ hobby: '', ...theirs, bio });
+  },
+);
+
+it.each([
+  ['before it is sent', 0],
+  ['while it is being sent', 100],
+])(
+  'saves an edit whose page closes %s, even if the session expires in the meantime',
+  async (_, delay) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    // Reading takes 200 ms.
+    const backend = new UnreliableBackend(([first]) => (first === 0 ? 200 : first) as never);
+    const browser = new SimulatedBrowser(backend);
+    const page = browser.open('left');
+    const before = backend.profileOf('ana');
+    const edit = { id: 'own', before, after: { ...before, bio: 'mine' } };
+    void page.outbox.submit(page.profile, edit);
+    if (delay) await vi.advanceTimersByTimeAsync(delay);
+    page.close();
+
+    const { submissions, outbox, profile } = browser.open('left');
+    const resume = async () => {
+      for (const orphan of submissions.orphaned)
+        await outbox.resume(profile as AnySubmission, orphan);
+    };
+    const interrupted = expect(resume()).rejects.toThrow();
+    await vi.advanceTimersByTimeAsync(100);
+    browser.user = '';
+    await interrupted;
+    submissions.releaseAll();
+    browser.user = 'ana';
+    await resume();
+    expect(backend.profileOf('ana').bio).toBe('mine');
   },
 );

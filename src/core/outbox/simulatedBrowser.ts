@@ -172,9 +172,11 @@ export class SimulatedBrowser {
     const profile = editSubmission<Profile>({
       kind: 'profile',
       name: () => 'profile',
-      fetch: () => {
-        const user = this.user;
-        return whileOpen(backend.read(() => backend.profileOf(user)));
+      fetch: async () => {
+        const { user } = this;
+        const profile = await whileOpen(backend.read(() => backend.profileOf(user)));
+        if (this.user !== user) throw new RejectedException('The session has expired');
+        return profile;
       },
       save: (_, next) => whileOpen(backend.save(this.user, next)),
       message: () => 'done',
