@@ -153,6 +153,30 @@ for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shr
   });
 }
 
+test('a user can approve one person each second, although the responses are slow', async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  const { groupId } = await backend.fetchExampleIds();
+  await openSignedIn(page, maya, `/home/${groupId}/requests`);
+  const approve = getButton(page, /^Approve:/);
+  await approve.first().click({ trial: true });
+  const count = await approve.count();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await approve.first().boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  const decisions = await delayReplies(page, 'action_group_query');
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await tap();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+  await page.clock.runFor(600);
+  decisions.release();
+  await expect(approve).toHaveCount(count - 1);
+  await page.clock.runFor(400);
+  await tap();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+});
+
 test('pressing Enter twice removes only one row, although the next row gets the focus', async ({
   page,
   backend,

@@ -3,8 +3,11 @@ import { blockTapsAt, type Point } from './blockDoubleTap';
 const CONTROL =
   'button, a, label, summary, ion-button, ion-item-option, [role="button"], [data-pressable]';
 
-/** Milliseconds for which the position of a removed control ignores taps. */
-const AFTER_CHANGE = 500;
+/**
+ * Milliseconds for which the position of a removed control ignores taps. Users need this long to notice the
+ * change. With a longer time, the app would ignore those who tap one row each second.
+ */
+const AFTER_CHANGE = 300;
 /** Milliseconds between the taps of a slow double tap. */
 const SLOWEST_DOUBLE_TAP = 800;
 /** Pixels by which a control may move or shrink away from the finger, as pressed buttons do. */
