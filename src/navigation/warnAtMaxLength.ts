@@ -6,12 +6,14 @@ type TextInput = HTMLInputElement | HTMLTextAreaElement;
 
 /** Shows a toast when the text for a field is too long. Browsers cut it off silently. */
 export function warnAtMaxLength(): void {
-  addEventListener('beforeinput', ({ target, data, dataTransfer, isComposing }) => {
+  const warnBeforeInput = ({ target, data, dataTransfer, isComposing }: InputEvent) => {
     if (isComposing || !isTextInput(target)) return;
     const newText = data ?? dataTransfer?.getData('text/plain') ?? '';
     const selected = (target.selectionEnd ?? 0) - (target.selectionStart ?? 0);
     if (newText && target.value.length - selected + newText.length > target.maxLength) warn(target);
-  });
+  };
+  // Use the capture phase, because some fields insert the text themselves.
+  addEventListener('beforeinput', warnBeforeInput, true);
   // With an input method (IME), as on most phones, text is cut off only after the composition.
   addEventListener('input', (event) => {
     const { target } = event;

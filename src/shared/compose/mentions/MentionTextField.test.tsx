@@ -2,8 +2,11 @@
 import { act, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MAX_POST_LENGTH } from '#/core/format/truncate';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { MentionText } from '#/core/rich-text/mentionText';
+import { appNavigator } from '#/navigation/appNavigator';
+import { warnAtMaxLength } from '#/navigation/warnAtMaxLength';
 import { MentionTextField } from './MentionTextField';
 
 const colleague = (name: string, user_id: string) => ({ name, user_id, email: '', avatar: '' });
@@ -93,3 +96,21 @@ test('doesn’t suggest the whole group twice, and searches only its members', a
     { variables: { search_term: '', group_id: '77' } },
   ]);
 });
+
+test.each([
+  [3000, false],
+  [6000, true],
+])(
+  'inserts %i lines from a keyboard, and warns if they are cut off: %s',
+  async (count, isCutOff) => {
+    warnAtMaxLength();
+    const data = 'a\n'.repeat(count);
+    await act(async () =>
+      field().dispatchEvent(
+        new InputEvent('beforeinput', { bubbles: true, inputType: 'insertText', data }),
+      ),
+    );
+    expect(field().value).toHaveLength(Math.min(2 * count, MAX_POST_LENGTH));
+    expect(appNavigator().toast.value !== undefined).toBe(isCutOff);
+  },
+);
