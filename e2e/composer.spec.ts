@@ -128,10 +128,10 @@ test('an embedded video plays in the post', async ({ page }) => {
   await compose(page);
   await getButton(page, 'Attach video').click();
   await page.getByRole('tab', { name: 'Embed video' }).click();
-  const address = page.getByLabel('Paste URL here..');
-  await address.fill('films.example/dance.mp4');
+  const urlField = page.getByLabel('Paste URL here..');
+  await urlField.fill('films.example/dance.mp4');
   await expect(page.getByText('Not a valid url')).toBeVisible();
-  await address.fill('https://films.example/dance.mp4');
+  await urlField.fill('https://films.example/dance.mp4');
   await getButton(page, 'Embed').click();
   await postTextField(page).fill('Watch https://wiki.example/dancing first');
   await pressPublish(page);
@@ -305,8 +305,8 @@ test('long and multilingual posts are published exactly as written', async ({ pa
   await expect(postTextField(page)).toHaveValue('Pasted <b>\n');
   const paragraph =
     '  שלום  עולם — مرحبا بالعالم 👩🏽‍🚀 a < b && "c" \\n\n\n\t日本語 @nobody #nothing\n';
-  const address = `https://wiki.example/${'alongway'.repeat(20)}`;
-  const text = `Pasted <b>\n${address}\n${paragraph.repeat(120)}`;
+  const url = `https://wiki.example/${'alongway'.repeat(20)}`;
+  const text = `Pasted <b>\n${url}\n${paragraph.repeat(120)}`;
   const messages = await recordMessages(page);
   await postTextField(page).fill('Word '.repeat(1_999));
   await page.keyboard.press('ControlOrMeta+v');

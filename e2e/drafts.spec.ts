@@ -103,9 +103,9 @@ test('a comment draft stays readable if its author loses the right to comment', 
 
 test('a post draft and its photo survive if the operating system kills the app while the camera is open', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   phone.pluginReplies['Camera.getPhoto'] = () => new Promise(() => {});
   await phone.openApp();
   await signIn(page, maya);

@@ -19,10 +19,10 @@ async function scrollTo(page: Page, notification: Locator): Promise<void> {
   }).toPass();
 }
 
-async function openInbox(page: Page, address = '/'): Promise<void> {
+async function openInbox(page: Page, path = '/'): Promise<void> {
   await openSignedIn(page);
   await expect(notificationsButton(page)).toHaveAccessibleName(/\d/);
-  if (address !== '/') await page.goto(address);
+  if (path !== '/') await page.goto(path);
 }
 
 test('a notification opens its post and is marked as read', async ({ page }) => {

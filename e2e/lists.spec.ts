@@ -95,7 +95,7 @@ const shrinkingLists: Readonly<
   Record<
     string,
     {
-      readonly address?: string;
+      readonly path?: string;
       readonly open?: (page: Page) => Promise<void>;
       /** The rows, or the button of each row. */
       readonly rows: (page: Page) => Locator;
@@ -105,11 +105,11 @@ const shrinkingLists: Readonly<
   >
 > = {
   'requests to join a group': {
-    address: '/home/:groupId/requests',
+    path: '/home/:groupId/requests',
     rows: (page) => getButton(page, /^Approve:/),
   },
   'important alerts': {
-    address: '/home/importantAlerts',
+    path: '/home/importantAlerts',
     rows: (page) => getButton(page, /^Archive:/),
   },
   'chosen photos': {
@@ -126,13 +126,13 @@ const shrinkingLists: Readonly<
   },
 };
 
-for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shrinkingLists)) {
+for (const [list, { path, open, rows, pressed = rows }] of Object.entries(shrinkingLists)) {
   test(`a double tap removes one entry: ${list}`, async ({ page, backend }) => {
     await page.clock.install();
     if (open) await open(page);
     else {
       const { groupId } = await backend.fetchExampleIds();
-      await openSignedIn(page, maya, address?.replace(':groupId', groupId));
+      await openSignedIn(page, maya, path?.replace(':groupId', groupId));
     }
     const target = pressed(page).first();
     await target.click({ trial: true });

@@ -122,21 +122,21 @@ const waitForOutcomeMessage = (
 
 const nextSteps = {
   async 'its page is reloaded'(testCase) {
-    const { page, submission, address, start } = testCase;
+    const { page, submission, path, start } = testCase;
     const messages = await recordMessages(page);
     await start();
     // After 31 seconds the app doesn't verify the outcome by itself any more.
     await page.clock.fastForward(31_000);
     await reloadAt(page, '/home/budget');
     await waitForOutcomeMessage(messages, testCase, page);
-    await reloadAt(page, address);
+    await reloadAt(page, path);
     await submission.expectResult(page);
     expect(messages.filter((message) => submission.name.test(message))).toHaveLength(1);
   },
   async 'it is repeated in a second tab'(testCase) {
-    const { page, submission, address, start } = testCase;
+    const { page, submission, path, start } = testCase;
     const tab = await page.context().newPage();
-    await tab.goto(address);
+    await tab.goto(path);
     await submission.fillForm(tab, 'Larks');
     const messages = await recordMessages(page);
     const messagesInTab = await recordMessages(tab);
@@ -145,7 +145,7 @@ const nextSteps = {
     await waitForOutcomeMessage(messagesInTab, testCase, tab);
     await page.bringToFront();
     await waitForOutcomeMessage(messages, testCase, page);
-    await reloadAt(page, address);
+    await reloadAt(page, path);
     await submission.expectResult(page);
   },
   async 'another user signs in'({ page, backend, submission, start }) {

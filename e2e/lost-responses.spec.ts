@@ -113,10 +113,10 @@ async function waitForArrival(
 }
 
 async function expectOnce(
-  { page, submission, address }: TestCase<CreatedItem>,
+  { page, submission, path }: TestCase<CreatedItem>,
   name: string,
 ): Promise<void> {
-  await page.goto(address);
+  await page.goto(path);
   await expect(submission.getItem(page, name)).toHaveCount(1);
 }
 
@@ -137,7 +137,7 @@ const nextSteps = {
   async 'it is repeated in a second tab'(testCase) {
     await testCase.start();
     const page = await testCase.page.context().newPage();
-    await page.goto(testCase.address);
+    await page.goto(testCase.path);
     await submit({ ...testCase, page }, 'Larks');
     await waitForArrival({ ...testCase, page }, 'Larks');
     await expectOnce(testCase, 'Larks');
@@ -145,7 +145,7 @@ const nextSteps = {
   async 'another one follows'(testCase) {
     await testCase.start();
     await waitForArrival(testCase, 'Larks');
-    await testCase.page.goto(testCase.address);
+    await testCase.page.goto(testCase.path);
     await submit(testCase, 'Owls');
     await waitForArrival(testCase, 'Owls');
     await expectOnce(testCase, 'Owls');

@@ -9,9 +9,9 @@ import { expect, maya, test, tomas } from './support/test';
 
 test('on phones, the session is stored in the keychain, and notifications open their pages', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   await phone.openApp();
   await signIn(page, maya);
   // Pictures need the session, which phones send with a native HTTP client.
@@ -66,8 +66,11 @@ test('on phones, the session is stored in the keychain, and notifications open t
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('reloading the app on a locked iPhone keeps the user signed in', async ({ page, address }) => {
-  const phone = new SimulatedPhone(page, address, 'ios');
+test('reloading the app on a locked iPhone keeps the user signed in', async ({
+  page,
+  backendUrl,
+}) => {
+  const phone = new SimulatedPhone(page, backendUrl, 'ios');
   await phone.openApp();
   await signIn(page, maya);
   const picture = page.getByRole('article').locator('img[src]').first();
@@ -87,9 +90,9 @@ test('reloading the app on a locked iPhone keeps the user signed in', async ({ p
 
 test('on phones, a web page is hidden while a notification opens another page', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   const { webViews } = phone;
   const survey = '/chef/home/take-survey/7';
   const another = '/chef/home/take-survey/8';
@@ -121,10 +124,10 @@ test('on phones, a web page is hidden while a notification opens another page', 
 
 test('on iOS, web pages are hidden while native views are open, and close when the app reloads', async ({
   page,
-  address,
+  backendUrl,
   backend,
 }) => {
-  const phone = new SimulatedPhone(page, address, 'ios');
+  const phone = new SimulatedPhone(page, backendUrl, 'ios');
   const survey = '/chef/home/take-survey/7';
   const expectVisibleView = () => expect.poll(() => phone.webViews.visibleView);
   const { groupId, postId } = await backend.fetchExampleIds();
@@ -158,9 +161,9 @@ test('on iOS, web pages are hidden while native views are open, and close when t
 
 test('on iOS, a web page closes completely, and the one below it shows again', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address, 'ios');
+  const phone = new SimulatedPhone(page, backendUrl, 'ios');
   const expectVisibleView = () => expect.poll(() => phone.webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
@@ -187,10 +190,10 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
 
 test('on phones, the photo of a draft survives the session, but is deleted for other users', async ({
   page,
-  address,
+  backendUrl,
   backend,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   const webPath = 'https://localhost/lake.png';
   const { buffer: body, mimeType: contentType } = photo('lake.png');
   phone.pluginReplies['Camera.getPhoto'] = () => ({ webPath });
@@ -231,9 +234,9 @@ test('on phones, the photo of a draft survives the session, but is deleted for o
 
 test('on phones, files show their names instead of their internal ids', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   const path = 'content://media/picker/0/com.android.providers.media.photopicker/media/1000000033';
   const video = { path, name: 'summer.mp4', mimeType: 'video/mp4', size: 3 };
   phone.pluginReplies['FilePicker.pickVideos'] = () => ({ files: [video] });
@@ -249,9 +252,9 @@ test('on phones, files show their names instead of their internal ids', async ({
 
 test('on phones, the back button closes one view at a time, and asks before it closes a draft', async ({
   page,
-  address,
+  backendUrl,
 }) => {
-  const phone = new SimulatedPhone(page, address);
+  const phone = new SimulatedPhone(page, backendUrl);
   await phone.openApp();
   await signIn(page, maya);
   await openComposer(page);

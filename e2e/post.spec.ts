@@ -175,15 +175,15 @@ test('a rejected comment stays in its field, and a published one is visible thro
   await post(page).getByRole('button', { name: 'Share' }).click();
   await getButton(page, 'Copy URL').click();
   await expect(page.getByText('Link Copied!')).toBeVisible();
-  const address = await page.evaluate(() => navigator.clipboard.readText());
+  const url = await page.evaluate(() => navigator.clipboard.readText());
   const otherPage = await browser.newPage();
-  await otherPage.goto(address);
+  await otherPage.goto(url);
   await signIn(otherPage, tomas);
   await expect(comment(otherPage, 'What a colleague')).toBeVisible();
   await otherPage.reload();
   await expect(comment(otherPage, 'What a colleague')).toBeVisible();
 
-  const help = address.replace(/home.*/, 'home/helpCenter');
+  const help = url.replace(/home.*/, 'home/helpCenter');
   await write(otherPage, `Look here: ${help}`);
   await otherPage.getByRole('link', { name: help }).click();
   await expect(otherPage.getByRole('heading', { name: 'Help Center' })).toBeVisible();

@@ -29,7 +29,7 @@ async function openOwnProfile(page: Page): Promise<void> {
 test('colleagues see only what a user shares in their profile', async ({
   page,
   browser,
-  address,
+  backendUrl,
 }) => {
   await openOwnProfile(page);
   await getButton(page, 'Edit Profile').click();
@@ -67,7 +67,7 @@ test('colleagues see only what a user shares in their profile', async ({
   const skills = ['Lead qualification', 'Typography', 'Knots', 'C', 'R'];
   await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);
 
-  const otherPage = await browser.newPage({ baseURL: address });
+  const otherPage = await browser.newPage({ baseURL: backendUrl });
   await openMenu(otherPage, tomas);
   // The feed below the menu also contains her name.
   const team = otherPage.locator('section', { has: heading(otherPage, 'My team') });
@@ -178,11 +178,11 @@ async function choosePhoto(page: Page, buffer: Buffer): Promise<void> {
 
 /** A picture like a photo of a person without the background. */
 async function transparentPicture(page: Page, width: number, height: number): Promise<Buffer> {
-  const address = await page.evaluate(
+  const dataUrl = await page.evaluate(
     (size) => Object.assign(document.createElement('canvas'), size).toDataURL(),
     { width, height },
   );
-  return Buffer.from(address.split(',')[1] ?? '', 'base64');
+  return Buffer.from(dataUrl.split(',')[1] ?? '', 'base64');
 }
 
 const getPictureShape = (locator: Locator) =>

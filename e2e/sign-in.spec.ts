@@ -40,8 +40,8 @@ test('signing in with a password shows errors and keeps the input', async ({ pag
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a sign-in on the website continues in the app', async ({ page, backend, address }) => {
-  const url = `${address}/accounts/login?pltfm=2`;
+test('a sign-in on the website continues in the app', async ({ page, backend, backendUrl }) => {
+  const url = `${backendUrl}/accounts/login?pltfm=2`;
   await backend.setRemoteConfig({ login_endpoint: { url } });
   await page.goto('/');
   const opening = page.waitForEvent('popup');

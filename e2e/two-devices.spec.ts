@@ -40,10 +40,10 @@ const changes: Readonly<Record<string, readonly [FormChange, FormChange]>> = {
 test('changes of the same form on two devices are both saved', async ({
   page,
   browser,
-  address,
+  backendUrl,
 }) => {
   const phone = await AppDriver.signIn(page);
-  const laptop = await AppDriver.signIn(await browser.newPage({ baseURL: address }));
+  const laptop = await AppDriver.signIn(await browser.newPage({ baseURL: backendUrl }));
   for (const [form, [first, second]] of Object.entries(changes)) {
     await test.step(form, async () => {
       await Promise.all([phone, laptop].map((device) => device.open(form)));

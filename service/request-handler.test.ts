@@ -142,14 +142,14 @@ describe('uploads', () => {
     const cookie = await signIn();
     const variables = { action: 'put', folder: 'feeds', file_name: '../../a film.mp4' };
     const reply = await ask('feed.query.fetch_signed_video__url', cookie, variables);
-    const address: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
-    expect(address).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
+    const uploadUrl: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
+    expect(uploadUrl).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
 
-    const put = (to: string) => answer(new Request(to, { method: 'PUT', body: 'film' }));
-    expect((await put(address.replace('feeds', 'other'))).status).toBe(403);
-    expect((await put(address)).headers.get('x-amz-version-id')).toBe('1');
+    const upload = (to: string) => answer(new Request(to, { method: 'PUT', body: 'film' }));
+    expect((await upload(uploadUrl.replace('feeds', 'other'))).status).toBe(403);
+    expect((await upload(uploadUrl)).headers.get('x-amz-version-id')).toBe('1');
 
-    const url = `${address.split('?')[0]}?versionId=1`;
+    const url = `${uploadUrl.split('?')[0]}?versionId=1`;
     const signed = await ask('feed.query.fetch_signed_video__url', cookie, { url });
     const { signed_url } = (await signed.json()).data.fetchSignedVideoURL;
     const stored = await answer(new Request(signed_url));
@@ -160,12 +160,12 @@ describe('uploads', () => {
 
 describe('proxy to a real backend', () => {
   let server: Server;
-  let address: string;
+  let url: string;
 
   beforeEach(async () => {
     server = createServer(async (request, response) => {
       const { cookie, origin, a_t, 'user-agent': agent } = request.headers;
-      const [picture, icon] = [1, 2].map((file) => `${address}/chef/media/download/${file}`);
+      const [picture, icon] = [1, 2].map((file) => `${url}/chef/media/download/${file}`);
       const isIconKnown = (await text(request)).includes(`"${icon}"`);
       response.setHeader('set-cookie', ['a_t=new; Path=/', 'lng=en']);
       response.setHeader('content-type', 'application/json');
@@ -174,8 +174,8 @@ describe('proxy to a real backend', () => {
       );
     }).listen(0, '127.0.0.1');
     await once(server, 'listening');
-    address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-    local = new LocalBackend({ backend: `${address}/chef/` });
+    url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    local = new LocalBackend({ backend: `${url}/chef/` });
   });
   afterEach(() => server.close());
 
@@ -189,7 +189,7 @@ describe('proxy to a real backend', () => {
     expect(await reply.json()).toMatchObject({
       path: '/chef/api/public/validatePassword',
       cookie: 'a_t=old',
-      origin: address,
+      origin: url,
       agent: 'android',
     });
     expect(reply.headers.get('x-app-set-cookie')).toBe('["a_t=new; Path=/","lng=en"]');

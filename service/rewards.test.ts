@@ -142,12 +142,12 @@ it('charges an order in the store only once, and shows its code only to the buye
   const handleRequest = createRequestHandler(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
   const store = await handleRequest(new Request(landingPage));
-  const address = new URL(store.headers.get('location') ?? '', landingPage);
+  const url = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
-  const send = () => handleRequest(new Request(address, { method: 'POST', body }));
+  const send = () => handleRequest(new Request(url, { method: 'POST', body }));
   // Browsers may submit a form twice, such as after going back.
   const [sent] = await Promise.all([send(), send()]);
-  const outcome = new URL(sent.headers.get('location') ?? '', address);
+  const outcome = new URL(sent.headers.get('location') ?? '', url);
   expect(await (await handleRequest(new Request(outcome))).text()).toContain('Order Id: ');
 
   expect(await spendable()).toBe(previous - 500);

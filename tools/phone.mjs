@@ -56,16 +56,16 @@ console.log('Choose the phone there, and press Run.');
 
 /**
  * Forwards a port of the connected Android device to this machine, so that localhost works on both.
- * @param {URL} address
+ * @param {URL} url
  */
-function forwardPort(address) {
-  if (address.hostname !== 'localhost') return;
+function forwardPort(url) {
+  if (url.hostname !== 'localhost') return;
   const usual = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
   const sdk = process.env.ANDROID_HOME ?? join(homedir(), usual);
   const { status } = spawnSync(join(sdk, 'platform-tools', 'adb'), [
     'reverse',
-    `tcp:${address.port}`,
-    `tcp:${address.port}`,
+    `tcp:${url.port}`,
+    `tcp:${url.port}`,
   ]);
   if (status !== 0) console.log('No phone is connected yet: run this again when one is.');
 }

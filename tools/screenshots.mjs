@@ -15,7 +15,7 @@ const devices = [320, 390, 1280].flatMap((width) => [100, 200].map((text) => ({ 
 const account = { email: 'maya.lindqvist@fernhill.example', password: 'teamwork' };
 
 /** @typedef {import('@playwright/test').Page} Page */
-/** @type {Record<string, (page: Page, address: string) => Promise<unknown>>} Actions that open the screens, in this order. */
+/** @type {Record<string, (page: Page, url: string) => Promise<unknown>>} Actions that open the screens, in this order. */
 const screens = {
   welcome: async () => {},
   home: signIn,
@@ -25,7 +25,7 @@ const screens = {
     await page.waitForTimeout(1000);
     await page.locator('article').first().locator('button:has(bdi)').last().click();
   },
-  settings: (page, address) => page.goto(`${address}/home/account`),
+  settings: (page, url) => page.goto(`${url}/home/account`),
 };
 
 /** @param {Page} page */
@@ -63,7 +63,7 @@ async function takeScreenshots(page, name, language) {
 
 await buildIfChanged();
 mkdirSync(folder, { recursive: true });
-const { address, stop } = await startLocalBackend();
+const { url, stop } = await startLocalBackend();
 const browser = await chromium.launch({ executablePath: findChromium() });
 
 const wanted = process.argv.slice(2);
@@ -72,12 +72,12 @@ const rows = [];
 for (const language of languages) {
   const viewport = { width: 390, height: 844 };
   const page = await browser.newPage({ viewport, isMobile: true, hasTouch: true });
-  await page.goto(address);
+  await page.goto(url);
   await page.locator('section button:has(bdi)').last().click();
   await page.locator('ion-modal').getByRole('button', { name: language, exact: true }).click();
   for (const [name, open] of Object.entries(screens)) {
     await page.waitForTimeout(1500);
-    await open(page, address);
+    await open(page, url);
     await page.waitForTimeout(1500);
     if (wanted.length === 0 || wanted.includes(name))
       rows.push(await takeScreenshots(page, name, language));

@@ -145,8 +145,8 @@ const getOperationName = ({ pathname }: URL) =>
 /** All tests of a worker share one page, because opening the app takes longer than the tests. */
 export const test = testWithBackend.extend<object, { appDriver: AppDriver }>({
   appDriver: [
-    async ({ browser, address }, use) => {
-      const context = await browser.newContext({ baseURL: address, reducedMotion: 'reduce' });
+    async ({ browser, backendUrl }, use) => {
+      const context = await browser.newContext({ baseURL: backendUrl, reducedMotion: 'reduce' });
       const page = await context.newPage();
       // Freeze relative times and random choices, and prevent new windows.
       await page.clock.setFixedTime(new Date());

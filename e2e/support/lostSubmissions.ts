@@ -23,7 +23,7 @@ export interface TestCase<T extends TestSubmission> {
   readonly backend: BackendControl;
   readonly submission: T;
   readonly fault: NetworkFaultName;
-  readonly address: string;
+  readonly path: string;
   /** Submits the form and triggers the fault. */
   readonly start: () => Promise<void>;
 }
@@ -42,12 +42,12 @@ export async function runTestCase<T extends TestSubmission>(
   fault: NetworkFaultName,
   nextStep: (testCase: TestCase<T>) => Promise<unknown>,
 ): Promise<void> {
-  const address = fillPath(submission.path, await backend.fetchExampleIds());
+  const path = fillPath(submission.path, await backend.fetchExampleIds());
   await page.clock.install();
-  await openSignedIn(page, maya, address);
+  await openSignedIn(page, maya, path);
   await submission.prepare?.(page);
   await submission.fillForm(page, 'Larks');
   const start = () =>
     runWithFault(page, fault, submission.operation, () => submission.submitButton(page).click());
-  await nextStep({ page, backend, submission, fault, address, start });
+  await nextStep({ page, backend, submission, fault, path, start });
 }

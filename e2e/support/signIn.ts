@@ -36,14 +36,14 @@ export async function signOut(page: Page): Promise<void> {
 export async function openSignedIn(
   page: Page,
   { email }: Pick<Account, 'email'> = maya,
-  address = '/',
+  path = '/',
 ): Promise<void> {
   const session = await new BackendControl(page.request).startSession(email);
   const input = await page.addInitScript((cookie) => {
     localStorage.setItem('preference.isLoggedIn', 'true');
     localStorage.setItem('preference.app_cookie', JSON.stringify([cookie]));
   }, `a_t=${session}`);
-  await page.goto(address);
+  await page.goto(path);
   await input.dispose();
 }
 

@@ -184,7 +184,7 @@ export class SimulatedPhone {
     return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
   }
 
-  private toLocalUrl(address: string): string {
-    return address.replace(BACKEND_URL, this.localBackendUrl);
+  private toLocalUrl(url: string): string {
+    return url.replace(BACKEND_URL, this.localBackendUrl);
   }
 }

@@ -11,17 +11,17 @@ export const tomas = { email: 'tomas.ribeiro@fernhill.example', password: 'teamw
 export const ingrid = { email: 'ingrid.sorensen@fernhill.example', password: 'teamwork' };
 
 /** Starts one local backend for each worker. */
-export const testWithBackend = base.extend<object, { address: string }>({
-  address: [
+export const testWithBackend = base.extend<object, { backendUrl: string }>({
+  backendUrl: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures needed from it
     async ({}, use) => {
-      const { address, stop } = await startLocalBackend();
-      await use(address);
+      const { url, stop } = await startLocalBackend();
+      await use(url);
       stop();
     },
     { scope: 'worker' },
   ],
-  baseURL: ({ address }, use) => use(address),
+  baseURL: ({ backendUrl }, use) => use(backendUrl),
 });
 
 /** Resets the backend before each test. Fails the test if the page throws an uncaught error. */

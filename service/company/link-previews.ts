@@ -9,13 +9,15 @@ const isVideoUrl = /\.(mp4|mov|webm)$|youtu\.?be|vimeo/i;
  * Returns the preview of a web page. The local backend never accesses the internet, so it uses the
  * preview of an earlier post with this link, or derives one from the URL.
  */
-export function createLinkPreview(company: Company, address: string): LinkPreview | undefined {
-  const url = parseUrl(address);
-  if (!url) return undefined;
-  const existingPreview = posts(company).all.find((post) => post.link?.url === url.href)?.link;
+export function createLinkPreview(company: Company, url: string): LinkPreview | undefined {
+  const parsedUrl = parseUrl(url);
+  if (!parsedUrl) return undefined;
+  const existingPreview = posts(company).all.find(
+    (post) => post.link?.url === parsedUrl.href,
+  )?.link;
   if (existingPreview) return existingPreview;
-  const host = url.hostname.replace(/^www\./, '');
-  const name = decodePath(url.pathname)
+  const host = parsedUrl.hostname.replace(/^www\./, '');
+  const name = decodePath(parsedUrl.pathname)
     .split('/')
     .at(-1)
     ?.replace(/\.\w+$/, '')
@@ -24,9 +26,9 @@ export function createLinkPreview(company: Company, address: string): LinkPrevie
   return {
     title: name ? name.charAt(0).toUpperCase() + name.slice(1) : host,
     description: `A page on ${host}`,
-    picture: `media/download/landscapes/${new Random(url.href).hex(8)}.svg`,
-    url: url.href,
-    type: isVideoUrl.test(url.href) ? 'video' : 'link',
+    picture: `media/download/landscapes/${new Random(parsedUrl.href).hex(8)}.svg`,
+    url: parsedUrl.href,
+    type: isVideoUrl.test(parsedUrl.href) ? 'video' : 'link',
   };
 }
 
@@ -34,12 +36,12 @@ export function createLinkPreview(company: Company, address: string): LinkPrevie
 const isWebsite = /^(www\.|[\w.-]+\.(com|org|net|example)(\/|$))/i;
 
 /** Parses a URL, whose "https://" may be missing. */
-function parseUrl(address: string): URL | undefined {
-  const hasScheme = /^\w+:\/\//.test(address);
-  if (!hasScheme && !isWebsite.test(address)) return undefined;
+function parseUrl(url: string): URL | undefined {
+  const hasScheme = /^\w+:\/\//.test(url);
+  if (!hasScheme && !isWebsite.test(url)) return undefined;
   try {
-    const url = new URL(hasScheme ? address : `https://${address}`);
-    return /^https?:$/.test(url.protocol) ? url : undefined;
+    const parsedUrl = new URL(hasScheme ? url : `https://${url}`);
+    return /^https?:$/.test(parsedUrl.protocol) ? parsedUrl : undefined;
   } catch {
     return undefined;
   }

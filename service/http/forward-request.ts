@@ -38,10 +38,10 @@ export async function forwardRequest(request: Request, backend: string): Promise
 }
 
 /** Prevents scripts in uploaded files from running. Only the pages of the website need scripts. */
-function createResponseHeaders(received: Headers, address: URL): Headers {
+function createResponseHeaders(received: Headers, url: URL): Headers {
   const headers = removeHopHeaders(received);
   headers.append('vary', SESSION_HEADER);
-  if (isWebsitePage(address)) return headers;
+  if (isWebsitePage(url)) return headers;
   for (const [name, value] of Object.entries(noScriptHeaders)) headers.set(name, value);
   return headers;
 }

@@ -95,7 +95,7 @@ export const samples: readonly Sample[] = [
   sample(account.postOnLinkedin, (context) => {
     connectedAccount(context);
     const postId = posts(context.company).all[0]?.id ?? '';
-    return { postId, message: 'Look at this!', address: 'https://fernhill.example' };
+    return { postId, message: 'Look at this!', url: 'https://fernhill.example' };
   }),
 
   sample(awards.fetchNominations, () => firstPage(undefined)),

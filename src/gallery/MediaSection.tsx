@@ -32,13 +32,13 @@ function Pictures() {
   const [liked, setLiked] = useState(false);
   return (
     <GallerySection name="Photos and pictures">
-      <AvatarImageView address={mediaUrl('people/1')} name="Maya Lindqvist" size={64} />
+      <AvatarImageView url={mediaUrl('people/1')} name="Maya Lindqvist" size={64} />
       {['Maya Lindqvist', 'Émile Zola', '张伟', 'محمد علي', 'Bo', 'Ada King Lovelace'].map(
         (name) => (
           <AvatarImageView key={name} name={name} onPress={() => {}} />
         ),
       )}
-      <AvatarImageView address={broken} name="Broken Photo" />
+      <AvatarImageView url={broken} name="Broken Photo" />
       <AvatarImageView size={24} />
       <NetworkImageView source={landscapes[0] ?? ''} width={140} height={90} />
       <NetworkImageView source={landscapes[0] ?? ''} width={140} height={90} fit="contain" />

@@ -28,18 +28,18 @@ const feed: Measure = async () => {
   const app = await serve('dist/web', pages * 10);
   const context = await browser.newContext(phoneOptions);
   const { page } = await openPage(context);
-  await page.goto(app.address);
+  await page.goto(app.url);
   await signIn(page, maya);
   await page.getByRole('article').first().waitFor();
   await page.close();
 
   const starts: { empty: number[]; post: number[] } = { empty: [], post: [] };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await timeUntilVisible(context, emptyPage.address, '#root'));
-    starts.post.push(await timeUntilVisible(context, app.address, 'article'));
+    starts.empty.push(await timeUntilVisible(context, emptyPage.url, '#root'));
+    starts.post.push(await timeUntilVisible(context, app.url, 'article'));
   }
   const firstPost = minDuration(starts.post) - LAUNCH_SCREEN_MS;
-  const { short, long, frame } = await measureScrolling(context, app.address);
+  const { short, long, frame } = await measureScrolling(context, app.url);
   await browser.close();
   emptyPage.close();
   app.close();
@@ -63,16 +63,16 @@ const feed: Measure = async () => {
   ];
 };
 
-async function timeUntilVisible(context: BrowserContext, address: string, selector: string) {
+async function timeUntilVisible(context: BrowserContext, url: string, selector: string) {
   const { page } = await openPage(context);
-  const milliseconds = await timeUntil(page, address, selector);
+  const milliseconds = await timeUntil(page, url, selector);
   await page.close();
   return milliseconds;
 }
 
-async function measureScrolling(context: BrowserContext, address: string) {
+async function measureScrolling(context: BrowserContext, url: string) {
   const { page, tools } = await openPage(context);
-  await page.goto(address);
+  await page.goto(url);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await page.getByRole('article').first().waitFor();
   await throttleProcessor(tools, 1);

@@ -15,8 +15,8 @@ const pageOpening: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const barePage = await serveBaselinePage('opening-page');
   const company = await serve('dist/web');
-  const bare = await open(browser, barePage.address);
-  const app = await open(browser, company.address);
+  const bare = await open(browser, barePage.url);
+  const app = await open(browser, company.url);
   await signIn(app, maya);
   await app.getByRole('article').first().waitFor();
 
@@ -39,9 +39,9 @@ const pageOpening: Measure = async () => {
   ];
 };
 
-async function open(browser: Browser, address: string): Promise<Page> {
+async function open(browser: Browser, url: string): Promise<Page> {
   const { page } = await openPage(await browser.newContext(phoneOptions));
-  await page.goto(address);
+  await page.goto(url);
   return page;
 }
 

@@ -12,7 +12,7 @@ import { createRequestHandler } from '../../service/request-handler';
 export const phoneOptions = { viewport: { width: 390, height: 844 } };
 
 interface Site {
-  readonly address: string;
+  readonly url: string;
   readonly close: () => void;
 }
 
@@ -22,7 +22,7 @@ export async function serve(folder: string, feedLength?: number): Promise<Site> 
   const server = createServer(createListener(createRequestHandler(local)));
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
   const { port } = server.address() as AddressInfo;
-  return { address: `http://127.0.0.1:${port}`, close: () => server.close() };
+  return { url: `http://127.0.0.1:${port}`, close: () => server.close() };
 }
 
 /**
@@ -64,7 +64,7 @@ export const LAUNCH_SCREEN_MS = 1000;
  * Returns the milliseconds until a URL shows an element that has text and isn't covered. The page
  * checks this itself, because polling from outside would slow it down.
  */
-export async function timeUntil(page: Page, address: string, selector: string): Promise<number> {
+export async function timeUntil(page: Page, url: string, selector: string): Promise<number> {
   await page.addInitScript((requested) => {
     const check = () => {
       const element = document.querySelector(requested);
@@ -77,6 +77,6 @@ export async function timeUntil(page: Page, address: string, selector: string): 
   }, selector);
   const isTime = (message: ConsoleMessage) => message.type() === 'debug';
   const shown = page.waitForEvent('console', isTime);
-  await page.goto(address, { waitUntil: 'commit' });
+  await page.goto(url, { waitUntil: 'commit' });
   return Number((await shown).text());
 }

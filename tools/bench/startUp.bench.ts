@@ -22,8 +22,8 @@ const startUp: Measure = async () => {
 
   const starts: { empty: StartMeasurement[]; app: StartMeasurement[] } = { empty: [], app: [] };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await open(browser, emptyPage.address));
-    starts.app.push(await open(browser, app.address));
+    starts.empty.push(await open(browser, emptyPage.url));
+    starts.app.push(await open(browser, app.url));
   }
   await browser.close();
   emptyPage.close();
@@ -49,7 +49,7 @@ interface StartMeasurement {
   readonly bytes: number;
 }
 
-async function open(browser: Browser, address: string): Promise<StartMeasurement> {
+async function open(browser: Browser, url: string): Promise<StartMeasurement> {
   const context = await browser.newContext(phoneOptions);
   const { page, tools } = await openPage(context);
   let bytes = 0;
@@ -57,7 +57,7 @@ async function open(browser: Browser, address: string): Promise<StartMeasurement
     bytes += encodedDataLength;
   });
   await tools.send('Network.enable');
-  const milliseconds = await timeUntil(page, address, 'ion-button');
+  const milliseconds = await timeUntil(page, url, 'ion-button');
   await context.close();
   return { milliseconds, bytes };
 }

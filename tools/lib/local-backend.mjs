@@ -10,6 +10,6 @@ export async function startLocalBackend() {
   const stop = () => service.kill();
   process.on('exit', stop);
   const [greeting] = await once(service.stdout, 'data');
-  const [address = ''] = /http:\S+/.exec(String(greeting)) ?? [];
-  return { address, stop };
+  const [url = ''] = /http:\S+/.exec(String(greeting)) ?? [];
+  return { url, stop };
 }

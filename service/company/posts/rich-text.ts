@@ -35,7 +35,7 @@ const inlinePattern = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^
  * Converts a text to the format in which posts and comments are stored. It supports:
  *
  *     # ## ###  headings       - 1.   lists, two spaces for each level       >  quotes
- *     **bold**  *italic*       [text](address)       {1} the first person     {#Own It} a core value
+ *     **bold**  *italic*       [text](url)           {1} the first person     {#Own It} a core value
  */
 export function parseMarkup(text: string, people: readonly Person[]): string {
   const entityMap: Record<string, Entity> = {};

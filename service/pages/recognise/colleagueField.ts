@@ -29,8 +29,8 @@ export function colleagueField(
     .sort((a, b) => nearness(b) - nearness(a));
   const colleagues = others.map((person): Colleague => {
     const { email, fullName: name, designation: work, picture } = person;
-    const address = picture && storedPicture(context, picture);
-    return { email, name, work, picture: address, ...getInitialsAndColor(person) };
+    const url = picture && storedPicture(context, picture);
+    return { email, name, work, picture: url, ...getInitialsAndColor(person) };
   });
   return `<div class="field who" data-missing="${websiteText('choose_colleague')}">
     <label for="who">${text('home_recognize_someone')}</label>

@@ -157,9 +157,9 @@ export class BlockTreeBuilder {
     const urls = findUrls(block.segmentText).slice(0, this.#urlsLeft);
     this.#urlsLeft -= urls.length;
     return urls.reduce<readonly BaseBlock[]>(
-      (blocks, { start, end, url: address }) => {
+      (blocks, { start, end, url }) => {
         const range = { start: block.start + start, end: block.start + end };
-        const mark = { entityType: 'address', data: { address } };
+        const mark = { entityType: 'bareUrl', data: { url } };
         return [...blocks.slice(0, -1), ...(blocks.at(-1)?.split(range, mark) ?? [])];
       },
       [block],

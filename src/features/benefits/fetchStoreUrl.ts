@@ -13,10 +13,10 @@ export async function fetchStoreUrl(isCouponsAndDeals: boolean): Promise<StoreLa
 
 /** Opens the store with all products, unless the URL already names a page. */
 function addDealsFilter(landingPage: string): string {
-  const address = parseUrl(landingPage);
-  if (!address) return '';
-  if (!address.searchParams.has('redirect_url')) {
-    address.searchParams.append('redirect_url', 'collections/all');
+  const url = parseUrl(landingPage);
+  if (!url) return '';
+  if (!url.searchParams.has('redirect_url')) {
+    url.searchParams.append('redirect_url', 'collections/all');
   }
-  return address.href;
+  return url.href;
 }

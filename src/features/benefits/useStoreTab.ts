@@ -10,16 +10,16 @@ const TAB_OPEN_DELAY_MS = 1500;
  * Opens the store in a new tab, and then closes the page. If the browser blocks the tab, `open`
  * must be called from a click handler.
  */
-export function useStoreTab(address: string, close: () => void) {
+export function useStoreTab(url: string, close: () => void) {
   const [tab, setTab] = useState<'open' | 'blocked'>();
   const open = useCallback(async () => {
-    const url = safeUrl(address);
-    setTab(url && (await browser().open(url)) ? 'open' : 'blocked');
-  }, [address]);
+    const parsedUrl = safeUrl(url);
+    setTab(parsedUrl && (await browser().open(parsedUrl)) ? 'open' : 'blocked');
+  }, [url]);
 
   useEffect(() => {
-    if (address) void open();
-  }, [address, open]);
+    if (url) void open();
+  }, [url, open]);
 
   useTimeout(close, TAB_OPEN_DELAY_MS, tab === 'open');
 

@@ -11,7 +11,7 @@ interface AwardChipProps {
 
 export const AwardChip = ({ award: { name, icon }, children }: AwardChipProps) => (
   <span className={styles.chip}>
-    <AvatarImageView address={icon} name={name} size={24} />
+    <AvatarImageView url={icon} name={name} size={24} />
     <bdi className={styles.name}>{name}</bdi>
     {children}
   </span>

@@ -36,7 +36,7 @@ export function PostTargetGroup({ groupId, groupName, onChange, hasText }: PostT
   const name = fullName(user.value);
   return (
     <div className={styles.header}>
-      <AvatarImageView address={user.value.profileImageDp} name={name} size={40} />
+      <AvatarImageView url={user.value.profileImageDp} name={name} size={40} />
       <div className={styles.text}>
         <bdi className={styles.name}>{name}</bdi>
         <div className={styles.target}>

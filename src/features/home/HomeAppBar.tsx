@@ -36,7 +36,7 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
         aria-label={text('profile')}
         onClick={() => appNavigator().push(AppRouteInfo.sideMenuPage())}
       >
-        <AvatarImageView address={picture} size={34} />
+        <AvatarImageView url={picture} size={34} />
       </button>
       <GroupTitle bloc={bloc} />
       <IonButtons slot="end">

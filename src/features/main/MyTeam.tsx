@@ -69,7 +69,7 @@ function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
           className={styles.tile}
           onClick={() => showUserProfile(String(userId), { name: userName, picture: profilePic })}
         >
-          <AvatarImageView address={profilePic} name={userName} size={56} />
+          <AvatarImageView url={profilePic} name={userName} size={56} />
           <span className={styles.name} dir="auto">
             {userName}
           </span>

@@ -20,7 +20,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
       className={styles.header}
       onClick={() => showUserProfile(String(user.employeeUserId), { name, picture })}
     >
-      <AvatarImageView address={picture} name={name} size={56} />
+      <AvatarImageView url={picture} name={name} size={56} />
       <span className={styles.person}>
         <span className={styles.nameRow}>
           <span className={styles.name} dir="auto">

@@ -16,13 +16,13 @@ export function TermsText() {
 }
 
 function LegalPage({ path, title }: { readonly path: string; readonly title: string }) {
-  const address = `${publicSite()}${path}`;
+  const url = `${publicSite()}${path}`;
   const open = (event: MouseEvent) => {
     event.preventDefault();
-    void openWebsite(address);
+    void openWebsite(url);
   };
   return (
-    <a href={address} className={styles.page} onClick={open}>
+    <a href={url} className={styles.page} onClick={open}>
       {title}
     </a>
   );

@@ -98,17 +98,17 @@ export class LoginBloc extends BaseFeatureBloc<
     if (!preferences().get('loginEndpoint')) {
       this.logInfo('LoginEndPoint Empty: Fetching Remote Config');
     }
-    const address = await this.#loadUrl('loginEndpoint', new LoginButtonPressed());
-    this.logInfo(`LoginEndPoint: ${address}`);
-    if (address === '') void appNavigator().push(AppRouteInfo.loginWithPassword());
-    else if (address) await openWebsite(address);
+    const url = await this.#loadUrl('loginEndpoint', new LoginButtonPressed());
+    this.logInfo(`LoginEndPoint: ${url}`);
+    if (url === '') void appNavigator().push(AppRouteInfo.loginWithPassword());
+    else if (url) await openWebsite(url);
   }
 
   async #openSignUp(): Promise<void> {
     void analyticsService().logEvent('SignUpButtonClicked');
-    const address = await this.#loadUrl('signUpEndpoint', new SignUpButtonPressed());
-    this.logInfo(`SignUpEndPoint: ${address}`);
-    if (address) await openWebsite(address);
+    const url = await this.#loadUrl('signUpEndpoint', new SignUpButtonPressed());
+    this.logInfo(`SignUpEndPoint: ${url}`);
+    if (url) await openWebsite(url);
   }
 
   /**
@@ -119,8 +119,8 @@ export class LoginBloc extends BaseFeatureBloc<
     page: 'loginEndpoint' | 'signUpEndpoint',
     button: LoginButtonPressed | SignUpButtonPressed,
   ): Promise<string | undefined> {
-    const address = preferences().get(page) || (await refreshRemoteConfig())[page];
-    if (address || hasStoredConfig(preferences())) return address;
+    const url = preferences().get(page) || (await refreshRemoteConfig())[page];
+    if (url || hasStoredConfig(preferences())) return url;
     void offerRetry(text('no_internet_message'), () => this.add(button));
     return undefined;
   }

@@ -128,17 +128,17 @@ export interface LinkedinPost {
   readonly postId: string;
   readonly message: string;
   /** The URL of the public page for the shared post. */
-  readonly address: string;
+  readonly url: string;
 }
 
 export const postOnLinkedin = mutation({
   tag: 'integrations_sync_mobile',
   query: 'integrations_sync_mobile.mutation.user_integration_post_on_social',
-  variables: ({ postId, message, address }: LinkedinPost) => ({
+  variables: ({ postId, message, url }: LinkedinPost) => ({
     ...linkedin,
     feed_id: postId,
     usr_msg: message,
-    usr_url: address,
+    usr_url: url,
   }),
   reply: LinkedinMessageResponseData,
 });

@@ -37,10 +37,10 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
   };
   usePageShortcuts({ ArrowLeft: () => scrollByPages(-1), ArrowRight: () => scrollByPages(1) });
   const download = () => {
-    const address = item[visibleIndex];
-    if (!address) return;
-    AppLogger.info(`OnDownload:: ${visibleIndex} >> ${address}`, 'PostImagesPage');
-    void ignoreRepeatedTaps(address, () => savePicture(address));
+    const url = item[visibleIndex];
+    if (!url) return;
+    AppLogger.info(`OnDownload:: ${visibleIndex} >> ${url}`, 'PostImagesPage');
+    void ignoreRepeatedTaps(url, () => savePicture(url));
   };
 
   return (
@@ -63,10 +63,10 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
         className={styles.pages}
         onScroll={(event) => setVisibleIndex(visiblePageIndex(event))}
       >
-        {item.map((address, page) => (
+        {item.map((url, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may contain an image twice
           <li key={page} className={styles.page}>
-            <ZoomablePicture source={address} fit="contain" />
+            <ZoomablePicture source={url} fit="contain" />
           </li>
         ))}
       </ul>

@@ -11,13 +11,13 @@ import { appNavigator } from '#/navigation/appNavigator';
 const storedFileUrls = new Map<string, string>();
 
 /** Downloads a file and opens it in another app. It is stored, so that it also opens when offline. */
-export function openRemoteFile(address: string, fileName: string): Promise<void> {
+export function openRemoteFile(url: string, fileName: string): Promise<void> {
   return withWaitMessage(async () => {
-    const name = safeFileName(fileName) ?? downloadFileName(address);
+    const name = safeFileName(fileName) ?? downloadFileName(url);
     if (!name) throw new Error('The file has no name');
-    if (storedFileUrls.get(name) === address && (await downloads().openStored(name))) return;
-    await downloads().storeAndOpen(await fetchWithSession(address), name);
-    storedFileUrls.set(name, address);
+    if (storedFileUrls.get(name) === url && (await downloads().openStored(name))) return;
+    await downloads().storeAndOpen(await fetchWithSession(url), name);
+    storedFileUrls.set(name, url);
   });
 }
 
@@ -27,20 +27,17 @@ export async function deleteStoredFiles(): Promise<void> {
   await downloads().clear();
 }
 
-export function savePicture(address: string): Promise<void> {
+export function savePicture(url: string): Promise<void> {
   return withWaitMessage(async () => {
     if (!(await gallery().requestPermission())) return;
-    await gallery().savePhoto(
-      await fetchWithSession(address),
-      downloadFileName(address) ?? 'picture',
-    );
+    await gallery().savePhoto(await fetchWithSession(url), downloadFileName(url) ?? 'picture');
     return text('downloaded');
   });
 }
 
-function fetchWithSession(address: string): Promise<Blob> {
-  const url = new URL(address);
-  return fetchFile(url, session().headersFor(url));
+function fetchWithSession(url: string): Promise<Blob> {
+  const parsedUrl = new URL(url);
+  return fetchFile(parsedUrl, session().headersFor(parsedUrl));
 }
 
 /** @param task can return a message, which replaces "Please wait" */

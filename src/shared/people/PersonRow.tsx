@@ -19,7 +19,7 @@ export function PersonRow(props: PersonRowProps) {
   const content = (
     <>
       {leading}
-      <AvatarImageView address={picture} name={name} size={36} />
+      <AvatarImageView url={picture} name={name} size={36} />
       <NameAndDetail name={name} detail={detail} />
       {children && <span className={styles.end}>{children}</span>}
     </>

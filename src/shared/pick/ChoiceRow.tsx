@@ -21,7 +21,7 @@ interface ChoiceRowProps extends Omit<Choice, 'id'> {
 export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowProps) => (
   <label className={styles.choice}>
     {choice.picture !== undefined && (
-      <AvatarImageView address={choice.picture} name={choice.name} size={40} />
+      <AvatarImageView url={choice.picture} name={choice.name} size={40} />
     )}
     <NameAndDetail name={choice.name} detail={choice.detail} />
     <input

@@ -31,7 +31,7 @@ interface AppWebViewPageProps extends WebPageRoute {
   /** The title of the bar. Without it, the title of the web page is used. */
   readonly title?: string;
   /** Called for each URL that the page loads, before the app may replace the page with one of its own. */
-  readonly onUrlLoaded?: (address: URL) => unknown;
+  readonly onUrlLoaded?: (url: URL) => unknown;
   readonly close: () => void;
 }
 
@@ -41,22 +41,18 @@ interface AppWebViewPageProps extends WebPageRoute {
  */
 export function AppWebViewPage(props: AppWebViewPageProps) {
   // Computed once, so that a new session doesn't reload a page in use.
-  const [address] = useState(() => webPageUrl(props));
-  return address ? (
-    <WebPageView {...props} address={address} />
-  ) : (
-    <ScreenNotFoundPage close={props.close} />
-  );
+  const [url] = useState(() => webPageUrl(props));
+  return url ? <WebPageView {...props} url={url} /> : <ScreenNotFoundPage close={props.close} />;
 }
 
-function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
-  const { address, title = '', close, isSecret = false } = props;
-  const isOwn = session().isBackendUrl(address);
+function WebPageView(props: AppWebViewPageProps & { readonly url: URL }) {
+  const { url, title = '', close, isSecret = false } = props;
+  const isOwn = session().isBackendUrl(url);
   const container = useRef<HTMLDivElement>(null);
   const { isTopEntry } = use(PageContext);
 
-  const page = useWebPage(address, container, {
-    name: title || (isOwn ? '' : address.hostname),
+  const page = useWebPage(url, container, {
+    name: title || (isOwn ? '' : url.hostname),
     canZoom: props.canZoom || !props.isAuth,
     isTrusted: isOwn,
     isSecret,

@@ -10,11 +10,11 @@ const website = 'https://teams.example/chef/home';
  * Simulates a web page above these pages that navigates to a URL. Returns the pages that are open
  * afterwards.
  */
-function navigateWebPage(address: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
+function navigateWebPage(url: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
   const navigator = new AppNavigator(AppRouteInfo.branding());
   appNavigator.replace(navigator);
   navigator.replaceAll([...below.map((name) => AppRouteInfo[name]()), AppRouteInfo.appWebView()]);
-  openNativeScreen(new URL(address));
+  openNativeScreen(new URL(url));
   return navigator.root.pages.value.map(({ route }) => route.variant);
 }
 
@@ -24,13 +24,13 @@ it.each([
   [`${website}/redemption/order-history?order_id=12`, ['main', 'orderHistoryScreen']],
   [`${website}/redemption/order-history?order_id=`, ['main', 'helpCenter', 'appWebView']],
   [`${website}/redemption/catalog`, ['main', 'helpCenter', 'appWebView']],
-])('navigating to %s opens the pages %j', (address, pages) => {
-  expect(navigateWebPage(address, 'main', 'helpCenter')).toEqual(pages);
+])('navigating to %s opens the pages %j', (url, pages) => {
+  expect(navigateWebPage(url, 'main', 'helpCenter')).toEqual(pages);
 });
 
 it.each([
   [`${website}/dashboard`, ['main']],
   [`${website}/appreciatelist/award/7`, ['main', 'appreciateScreen']],
-])('navigating to %s also opens the main page if it isn’t open', (address, pages) => {
-  expect(navigateWebPage(address, 'login')).toEqual(pages);
+])('navigating to %s also opens the main page if it isn’t open', (url, pages) => {
+  expect(navigateWebPage(url, 'login')).toEqual(pages);
 });

@@ -5,15 +5,15 @@ import { appNavigator } from '#/navigation/appNavigator';
  * If the app has its own page for a URL of the website, closes the web page and opens that page above the
  * main page. Returns whether it did.
  */
-export function openNativeScreen(address: URL): boolean {
+export function openNativeScreen(url: URL): boolean {
   const navigator = appNavigator();
   const main = AppRouteInfo.main();
-  if (address.href.includes('/home/dashboard')) {
+  if (url.href.includes('/home/dashboard')) {
     // Keep an open main page, so that it keeps its scroll position.
     if (!navigator.popUntil('main')) navigator.replaceAll([main]);
     return true;
   }
-  const screen = screenFor(address);
+  const screen = screenFor(url);
   if (!screen) return false;
   if (navigator.popUntil('main')) void navigator.push(screen);
   else navigator.replaceAll([main, screen]);

@@ -15,14 +15,14 @@ interface WebPageOptions {
   readonly isTrusted: boolean;
   /** Whether the URL alone gives access to something valuable. It is not logged. */
   readonly isSecret: boolean;
-  readonly onNavigated: (address: URL) => void;
+  readonly onNavigated: (url: URL) => void;
   readonly onClosed: () => void;
 }
 
 type LoadingState = 'loading' | 'shown' | 'failed';
 
 export function useWebPage(
-  address: URL,
+  url: URL,
   container: RefObject<HTMLElement | null>,
   { name, canZoom, isTrusted, isSecret, ...options }: WebPageOptions,
 ) {
@@ -33,11 +33,11 @@ export function useWebPage(
   const [mayBeBlocked, setMayBeBlocked] = useState(false);
   // A retry opens the last page of the company's website, not the first one, because a form there may
   // already have been sent.
-  const lastUrl = useRef(address);
+  const lastUrl = useRef(url);
   const webPage = useRef<WebPage>(undefined);
-  const onVisited = useEffectEvent((url: URL) => {
-    if (isTrusted && url.origin === address.origin) lastUrl.current = url;
-    options.onNavigated(url);
+  const onVisited = useEffectEvent((visitedUrl: URL) => {
+    if (isTrusted && visitedUrl.origin === url.origin) lastUrl.current = visitedUrl;
+    options.onNavigated(visitedUrl);
   });
   const onClosed = useEffectEvent(options.onClosed);
 
@@ -45,7 +45,7 @@ export function useWebPage(
   useEffect(() => {
     if (!container.current) return;
     setProgress('loading');
-    const loggedUrl = isSecret ? address.origin : address.href;
+    const loggedUrl = isSecret ? url.origin : url.href;
     AppLogger.info(`New WebViewUri:: ${loggedUrl}`, 'AppWebViewPage');
     webPage.current = openWebPage()({
       url: lastUrl.current,
@@ -70,11 +70,11 @@ export function useWebPage(
       onClosed: () => onClosed(),
     });
     return () => webPage.current?.close();
-  }, [address, container, canZoom, isTrusted, isSecret, attempt]);
+  }, [url, container, canZoom, isTrusted, isSecret, attempt]);
 
   // The session token must not leave the app. If a page that opened with it is blocked, it has redirected
   // to another site.
-  const isSignedIn = address.searchParams.has('a_t');
+  const isSignedIn = url.searchParams.has('a_t');
   const tryAgain = () => setAttempt((earlier) => earlier + 1);
   useHideWhenCovered(webPage, { isSecret, reopen: tryAgain });
   return {
@@ -83,6 +83,6 @@ export function useWebPage(
     title,
     tryAgain,
     /** Opens the page in the browser. Only set if the page may be blocked inside the app. */
-    openOutside: mayBeBlocked && !isSignedIn ? () => browser().open(address) : undefined,
+    openOutside: mayBeBlocked && !isSignedIn ? () => browser().open(url) : undefined,
   };
 }

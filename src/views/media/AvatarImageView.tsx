@@ -6,7 +6,7 @@ import { Picture } from './Picture';
 
 interface AvatarImageViewProps {
   /** The URL of the photo. Empty if the person has none. */
-  readonly address?: string;
+  readonly url?: string;
   /** Used for the initials and as the label of the button. */
   readonly name?: string;
   readonly size?: number;
@@ -14,12 +14,12 @@ interface AvatarImageViewProps {
 }
 
 /** A person's photo in a circle, or their initials. */
-export function AvatarImageView({ address = '', name = '', ...props }: AvatarImageViewProps) {
+export function AvatarImageView({ url = '', name = '', ...props }: AvatarImageViewProps) {
   const { size = 40, onPress } = props;
   const style = { width: `${size}px`, fontSize: `${size * 0.38}px` };
   const photo = (
     <Picture
-      url={address}
+      url={url}
       placeholder={<Initials name={name} />}
       // Don't show the initials while the photo loads. Replacing them a moment later would flicker.
       loadingPlaceholder={<PersonPlaceholder />}

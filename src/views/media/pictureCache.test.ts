@@ -19,13 +19,13 @@ it('loads a picture only once for all views', async () => {
 
 it('deletes the oldest unused pictures when the cache is full', async () => {
   const store = new PictureCache(async () => picture(), 25);
-  const references = ['a', 'b', 'c'].map((address) => store.acquire(address));
+  const references = ['a', 'b', 'c'].map((url) => store.acquire(url));
   await settle();
   for (const { release } of references.slice(0, 2)) release();
   await settle();
-  expect(['a', 'b', 'c'].filter((address) => store.findLoaded(address))).toEqual(['b', 'c']);
+  expect(['a', 'b', 'c'].filter((url) => store.findLoaded(url))).toEqual(['b', 'c']);
   store.clear();
-  expect(['a', 'b', 'c'].filter((address) => store.findLoaded(address))).toEqual(['c']);
+  expect(['a', 'b', 'c'].filter((url) => store.findLoaded(url))).toEqual(['c']);
   references[2]?.release();
   await settle();
   expect(store.findLoaded('c')).toBeUndefined();

@@ -1,6 +1,6 @@
 import { toDataUrl } from '#/platform/files';
 
-export type LoadPicture = (address: string, signal: AbortSignal) => Promise<Blob>;
+export type LoadPicture = (url: string, signal: AbortSignal) => Promise<Blob>;
 
 /** Keeps a picture in the cache while a view uses it. */
 interface PictureReference {
@@ -33,15 +33,15 @@ export class PictureCache {
     private readonly maxSize = 16_000_000,
   ) {}
 
-  findLoaded(address: string): string | undefined {
-    return this.#pictures.get(address)?.ready;
+  findLoaded(url: string): string | undefined {
+    return this.#pictures.get(url)?.ready;
   }
 
-  acquire(address: string): PictureReference {
-    const picture = this.#pictures.get(address) ?? this.#start(address);
+  acquire(url: string): PictureReference {
+    const picture = this.#pictures.get(url) ?? this.#start(url);
     picture.referenceCount += 1;
-    this.#pictures.delete(address);
-    this.#pictures.set(address, picture);
+    this.#pictures.delete(url);
+    this.#pictures.set(url, picture);
     return {
       source: picture.source,
       release: () => {
@@ -49,7 +49,7 @@ export class PictureCache {
         // Another view may request the same picture in this tick.
         queueMicrotask(() => {
           const isReusable = picture.ready && !picture.isDeletedWhenUnused;
-          if (picture.referenceCount === 0 && !isReusable) this.#drop(address, picture);
+          if (picture.referenceCount === 0 && !isReusable) this.#drop(url, picture);
           this.#freeSpace(this.maxSize);
         });
       },
@@ -62,9 +62,9 @@ export class PictureCache {
     this.#freeSpace(0);
   }
 
-  #start(address: string): CachedPicture {
+  #start(url: string): CachedPicture {
     const loading = new AbortController();
-    const source = this.load(address, loading.signal).then(async (blob) => {
+    const source = this.load(url, loading.signal).then(async (blob) => {
       loading.signal.throwIfAborted();
       const ready = await createPictureUrl(blob);
       loading.signal.throwIfAborted();
@@ -75,20 +75,20 @@ export class PictureCache {
       return picture.ready;
     });
     const picture: CachedPicture = { referenceCount: 0, size: 0, source, loading };
-    source.catch(() => this.#drop(address, picture));
+    source.catch(() => this.#drop(url, picture));
     return picture;
   }
 
   #freeSpace(maxSize: number): void {
-    for (const [address, picture] of this.#pictures) {
+    for (const [url, picture] of this.#pictures) {
       if (this.#size <= maxSize) return;
-      if (picture.referenceCount === 0) this.#drop(address, picture);
+      if (picture.referenceCount === 0) this.#drop(url, picture);
     }
   }
 
-  #drop(address: string, picture: CachedPicture): void {
-    if (this.#pictures.get(address) !== picture) return;
-    this.#pictures.delete(address);
+  #drop(url: string, picture: CachedPicture): void {
+    if (this.#pictures.get(url) !== picture) return;
+    this.#pictures.delete(url);
     this.#size -= picture.size;
     picture.loading.abort();
     if (picture.ready) URL.revokeObjectURL(picture.ready);

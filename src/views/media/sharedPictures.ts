@@ -15,17 +15,17 @@ import { sanitizeSvgFile } from './sanitizeSvgFile';
  * Whether the URL needs the session token. Browsers don't send it, so the app must load such a file
  * itself.
  */
-export function requiresSession(address: string): boolean {
-  const url = parseUrl(address);
-  return url !== undefined && Object.keys(session().headersForPicture(url)).length > 0;
+export function requiresSession(url: string): boolean {
+  const parsedUrl = parseUrl(url);
+  return parsedUrl !== undefined && Object.keys(session().headersForPicture(parsedUrl)).length > 0;
 }
 
 /**
  * Whether an `<img>` may load a picture directly. This is safe for local files and for hosts that
  * only have photos. All other pictures are sanitized first, and some need the session token.
  */
-export function isDirectlyLoadable(address: string): boolean {
-  const { protocol, host, pathname } = parseUrl(address) ?? {};
+export function isDirectlyLoadable(url: string): boolean {
+  const { protocol, host, pathname } = parseUrl(url) ?? {};
   if (protocol === 'data:') return /^image\/(png|jpeg|gif|webp)[;,]/.test(pathname ?? '');
   const isOnDevice = protocol === 'blob:' || (!appServerUrl() && host === 'localhost');
   return (
@@ -35,15 +35,20 @@ export function isDirectlyLoadable(address: string): boolean {
 
 export const sharedPictures = singleton(() => new PictureCache(loadPicture));
 
-async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
+async function loadPicture(url: string, signal: AbortSignal): Promise<Blob> {
   try {
-    const url = new URL(address);
+    const parsedUrl = new URL(url);
     // Native requests can't stop a download that is too large. Use them only for the backend.
-    const httpTransport = session().isBackendUrl(url) ? transport() : webTransport;
-    const file = await fetchFile(url, session().headersForPicture(url), signal, httpTransport);
+    const httpTransport = session().isBackendUrl(parsedUrl) ? transport() : webTransport;
+    const file = await fetchFile(
+      parsedUrl,
+      session().headersForPicture(parsedUrl),
+      signal,
+      httpTransport,
+    );
     return await (/^image\/(?!svg)/.test(file.type) ? sanitizePhoto(file) : sanitizeSvgFile(file));
   } catch (error) {
-    if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });
+    if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${url}`, { error });
     throw error;
   }
 }

@@ -5,11 +5,11 @@ import { expect, it, vi } from 'vitest';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { usePictureSource } from './usePictureSource';
 
-const address = 'https://i.ytimg.com/vi/1/0.jpg';
+const url = 'https://i.ytimg.com/vi/1/0.jpg';
 
 function Photo() {
   const image = useRef<HTMLImageElement>(null);
-  const { source, onFailure } = usePictureSource(address, image);
+  const { source, onFailure } = usePictureSource(url, image);
   return <img ref={image} src={source} alt="" onError={onFailure} />;
 }
 
@@ -23,5 +23,5 @@ it('retries a picture with its own URL after reconnecting', async () => {
   await fail();
   expect(image?.getAttribute('src')).toBeNull();
   await act(async () => network.change('wifi'));
-  expect(image?.getAttribute('src')).toBe(address);
+  expect(image?.getAttribute('src')).toBe(url);
 });

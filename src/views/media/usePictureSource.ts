@@ -22,26 +22,26 @@ interface PictureSource {
  * content type.
  */
 export function usePictureSource(
-  address: string,
+  url: string,
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
   const cache = sharedPictures();
-  const [usesCache, setUsesCache] = useState(() => !isDirectlyLoadable(address));
-  const [loaded, setLoaded] = useState(() => (usesCache ? cache.findLoaded(address) : undefined));
+  const [usesCache, setUsesCache] = useState(() => !isDirectlyLoadable(url));
+  const [loaded, setLoaded] = useState(() => (usesCache ? cache.findLoaded(url) : undefined));
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
     if (!isMissing || !image.current) return;
     const retry = () => {
       // Some websites only send pictures to an `<img>`, not to `fetch`.
-      setUsesCache(!isDirectlyLoadable(address));
+      setUsesCache(!isDirectlyLoadable(url));
       setMissing(false);
     };
     const cleanups = [onResume(retry), onNearViewportAgain(image.current, retry)];
     return () => {
       for (const stop of cleanups) stop();
     };
-  }, [address, isMissing, image]);
+  }, [url, isMissing, image]);
 
   useLayoutEffect(() => {
     const { current: element } = image;
@@ -49,7 +49,7 @@ export function usePictureSource(
     let release = () => {};
     let stopWaiting = () => {};
     const load = () => {
-      const reference = cache.acquire(address);
+      const reference = cache.acquire(url);
       release = reference.release;
       reference.source.then(setLoaded, (failure) => {
         const isAborted = failure instanceof HttpError && failure.kind === 'receiveTimeout';
@@ -57,16 +57,16 @@ export function usePictureSource(
         else setMissing(true);
       });
     };
-    if (cache.findLoaded(address)) load();
+    if (cache.findLoaded(url)) load();
     else stopWaiting = onNearViewport(element, load);
     return () => {
       stopWaiting();
       release();
     };
-  }, [address, usesCache, isMissing, image, cache]);
+  }, [url, usesCache, isMissing, image, cache]);
 
   return {
-    source: isMissing ? undefined : usesCache ? loaded : address,
+    source: isMissing ? undefined : usesCache ? loaded : url,
     isMissing,
     onFailure: () => (usesCache ? setMissing(true) : setUsesCache(true)),
   };

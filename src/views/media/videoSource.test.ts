@@ -13,8 +13,8 @@ it.each([
   ['https://vimeo.com/76979871/8272103f6e', 'vimeo', '/76979871?h=8272103f6e&'],
   ['https://player.vimeo.com/video/76979871?h=8272103f6e', 'vimeo', '?h=8272103f6e&'],
   ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
-])('plays %s with the player "%s"', (address, player, part) => {
-  const video = parseVideoUrl(address);
+])('plays %s with the player "%s"', (url, player, part) => {
+  const video = parseVideoUrl(url);
   expect(video.player.name).toBe(player);
   expect(video.source).toContain(part);
 });
@@ -27,8 +27,8 @@ it.each([
   ['https://vimeo.com/event/4321', true],
   ['https://youtu.be/dQw4w9WgXcQ', false],
   ['https://files.example/youtube.com/a.mp4', false],
-])('%s only plays on its own website: %s', (address, expected) => {
-  expect(opensOnVideoSite(address)).toBe(expected);
+])('%s only plays on its own website: %s', (url, expected) => {
+  expect(opensOnVideoSite(url)).toBe(expected);
 });
 
 it('opens videos outside of the iOS app, where their players could call plugins', () => {

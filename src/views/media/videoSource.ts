@@ -27,8 +27,8 @@ const MAX_SEARCHED_LENGTH = 2_000;
  * Selects the player for a video URL. Only the id of the video is copied into the URL of the
  * player.
  */
-export function parseVideoUrl(address: string): VideoSource {
-  const searched = address.slice(0, MAX_SEARCHED_LENGTH);
+export function parseVideoUrl(url: string): VideoSource {
+  const searched = url.slice(0, MAX_SEARCHED_LENGTH);
   const youtube = youtubeId.exec(searched)?.[1];
   if (youtube) return youtubeVideo(`${youtube}?`);
   const list = youtubeList.exec(searched)?.[1];
@@ -40,7 +40,7 @@ export function parseVideoUrl(address: string): VideoSource {
       source: `https://player.vimeo.com/video/${vimeo}?${key ? `h=${key}&` : ''}autoplay=1&dnt=1`,
     };
   }
-  return { player: VideoPlayerType.other, source: address };
+  return { player: VideoPlayerType.other, source: url };
 }
 
 const playerHosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
@@ -52,7 +52,7 @@ const playerHosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vim
 const canEmbedPlayers = () => globalThis.location?.protocol !== 'capacitor:';
 
 /** Whether a URL must open on YouTube or Vimeo itself. Some pages have no embeddable player. */
-export function opensOnVideoSite(address: string): boolean {
-  if (!playerHosts.test(address)) return false;
-  return !canEmbedPlayers() || parseVideoUrl(address).player === VideoPlayerType.other;
+export function opensOnVideoSite(url: string): boolean {
+  if (!playerHosts.test(url)) return false;
+  return !canEmbedPlayers() || parseVideoUrl(url).player === VideoPlayerType.other;
 }

@@ -15,7 +15,7 @@ import { withLineBreaks } from './withLineBreaks';
 
 /** Handles taps on links and mentions in a text. */
 export interface RichTextActions {
-  readonly onLinkTap: (address: string) => void;
+  readonly onLinkTap: (url: string) => void;
   /** Without it, mentions of people aren't buttons. */
   readonly onMentionTap?: (userId: string, name: string) => void;
   /** Shows a preview of a link inside a quote. Without it, the link opens directly. */
@@ -37,7 +37,7 @@ const entityRenderers = new Map<string, BlockRenderer>([
   ['LINK', Link],
   ['mention', PersonMention],
   ['#mention', CoreValueMention],
-  ['address', TextWithUrls],
+  ['bareUrl', TextWithUrls],
 ]);
 
 export function BlockView(props: BlockViewProps) {
@@ -66,9 +66,9 @@ function inlineStyle(inlineStyles: readonly string[]) {
 const PlainText = ({ block }: BlockViewProps) => withLineBreaks(block.segmentText);
 
 function TextWithUrls({ block: { data, segmentText }, actions }: BlockViewProps) {
-  const address = String(data.address);
+  const url = String(data.url);
   return (
-    <SafeLink url={address} onTap={() => actions.onLinkTap(address)}>
+    <SafeLink url={url} onTap={() => actions.onLinkTap(url)}>
       {withLineBreaks(segmentText.replace(/^mailto:/i, ''))}
     </SafeLink>
   );

@@ -163,8 +163,8 @@ test.each([
   ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
   ['(https://fernhill.example/a_(b)).', 'https://fernhill.example/a_(b)'],
   ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],
-])('excludes punctuation from the URL in "%s"', (message, address) => {
-  expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(address);
+])('excludes punctuation from the URL in "%s"', (message, expectedUrl) => {
+  expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(expectedUrl);
   expect(visibleText(message)).toBe(message);
 });
 
@@ -175,9 +175,9 @@ test.each([
   ['javascript:alert(1)', undefined],
   [{ link: 'intent://pay' }, undefined],
   [null as never, undefined],
-])('a link to %j opens %s', (url, address) => {
+])('a link to %j opens %s', (url, expectedUrl) => {
   const markup = markupOf(sampleMessage({ text: 'a link', marks: [['link', link(url)]] }));
-  expect(/href="([^"]+)"/.exec(markup)?.[1]).toBe(address);
+  expect(/href="([^"]+)"/.exec(markup)?.[1]).toBe(expectedUrl);
   expect(markup).toContain('link');
 });
 

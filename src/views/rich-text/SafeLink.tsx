@@ -9,13 +9,13 @@ interface SafeLinkProps {
 }
 
 /** A link in untrusted text. An unsafe URL is rendered as plain text. */
-export function SafeLink({ url: address, onTap, children }: SafeLinkProps) {
-  const url = safeUrl(address);
-  if (!url) return children;
+export function SafeLink({ url, onTap, children }: SafeLinkProps) {
+  const parsedUrl = safeUrl(url);
+  if (!parsedUrl) return children;
   return (
     <a
       className={styles.link}
-      href={url.href}
+      href={parsedUrl.href}
       target="_blank"
       rel="noopener noreferrer"
       onClick={(event) => {

@@ -34,7 +34,7 @@ interface RecognitionCardProps {
 export function RecognitionCard(props: RecognitionCardProps) {
   const { people, message, children } = props;
   const avatars = people.map(({ id, name, picture }) => (
-    <AvatarImageView key={id} address={picture} name={name} size={AVATAR_SIZE} />
+    <AvatarImageView key={id} url={picture} name={name} size={AVATAR_SIZE} />
   ));
   return (
     <button type="button" className={styles.card} onClick={props.onPress}>

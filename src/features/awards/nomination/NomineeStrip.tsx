@@ -34,7 +34,7 @@ export function NomineeStrip({ nominees }: NomineeStripProps) {
       <span className={styles.strip}>
         {visibleNominees.map((nominee) => (
           <span key={nominee.employeeUserId} className={styles.tile}>
-            <AvatarImageView address={nominee.profileImageDp} name={fullName(nominee)} size={48} />
+            <AvatarImageView url={nominee.profileImageDp} name={fullName(nominee)} size={48} />
             <bdi className={styles.name}>{fullName(nominee)}</bdi>
           </span>
         ))}

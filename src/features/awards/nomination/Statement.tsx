@@ -21,7 +21,7 @@ export function Statement({ person, userId, message, children }: StatementProps)
   return (
     <div className={styles.statement}>
       <div className={styles.person}>
-        <AvatarImageView address={person?.profileImageDp} name={fullName} size={40} />
+        <AvatarImageView url={person?.profileImageDp} name={fullName} size={40} />
         <NameAndDetail
           name={isUser ? text('you') : fullName}
           detail={person?.employeeEmail ?? ''}

@@ -5,16 +5,16 @@ import styles from './EmbedVideo.module.css';
 import { isEmbeddable } from './isEmbeddable';
 
 interface EmbedVideoProps {
-  readonly address: string;
-  readonly onChange: (address: string) => void;
+  readonly url: string;
+  readonly onChange: (url: string) => void;
 }
 
-export function EmbedVideo({ address, onChange }: EmbedVideoProps) {
-  const isWrong = address !== '' && !isEmbeddable(address);
+export function EmbedVideo({ url, onChange }: EmbedVideoProps) {
+  const isWrong = url !== '' && !isEmbeddable(url);
   return (
     <div className={page.parts} role="tabpanel">
       <LabeledTextField
-        value={address}
+        value={url}
         onChange={onChange}
         hint={text('paste_url_here')}
         keyboard="url"

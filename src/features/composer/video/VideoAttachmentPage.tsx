@@ -25,9 +25,9 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   );
   const { videoList, isEmpty, isUploading, progress } = useBloc(bloc, (state) => state);
   const [tab, setTab] = useState<AttachmentMethod>('upload_video');
-  const [address, setAddress] = useState('');
+  const [url, setUrl] = useState('');
   const [embed, isEmbedding] = useAsyncAction(async () => {
-    const getThumbnailModel = await run(getThumbnail, address.trim());
+    const getThumbnailModel = await run(getThumbnail, url.trim());
     if (getThumbnailModel.type.toLowerCase() === 'video') close({ getThumbnailModel });
     else appNavigator().showErrorSnackBar('Not a valid URL');
   });
@@ -59,7 +59,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
       {text('continue_title')}
     </BarButton>
   ) : (
-    <BarButton isLoading={isEmbedding} disabled={!isEmbeddable(address)} onClick={() => embed()}>
+    <BarButton isLoading={isEmbedding} disabled={!isEmbeddable(url)} onClick={() => embed()}>
       {text('embed')}
     </BarButton>
   );
@@ -74,11 +74,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
       }
       tabs={{ labels, selected: tab, onSelect: selectTab }}
     >
-      {isUpload ? (
-        <UploadVideo bloc={bloc} />
-      ) : (
-        <EmbedVideo address={address} onChange={setAddress} />
-      )}
+      {isUpload ? <UploadVideo bloc={bloc} /> : <EmbedVideo url={url} onChange={setUrl} />}
     </AppScaffold>
   );
 }

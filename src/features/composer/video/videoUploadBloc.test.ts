@@ -9,14 +9,17 @@ import { isEmbeddable } from './isEmbeddable';
 import { DeleteVideos, UploadVideos, VideoSelect, VideoUploadBloc } from './videoUploadBloc';
 
 const createVideo = (name: string) => createFilePath(new Blob(['film']), name);
-const address = (signed_url: string) =>
+const uploadUrlReply = (signed_url: string) =>
   jsonReply({ data: { fetchSignedVideoURL: { signed_url } } });
 const stored: HttpReply = { ...jsonReply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
 const rejected = jsonReply({}, { status: 500 });
 
 async function selectVideos(replies: MockReplies, ...videos: { path: string; size: number }[]) {
   const backend = new MemoryBackend({
-    fetch_signed_video__url: [address('https://s.example/a?sig=1'), address('https://s.example/b')],
+    fetch_signed_video__url: [
+      uploadUrlReply('https://s.example/a?sig=1'),
+      uploadUrlReply('https://s.example/b'),
+    ],
     ...replies,
   });
   const pickers = memoryPickers();

@@ -88,10 +88,10 @@ export class VideoUploadBloc extends BaseFeatureBloc<
   async #store({ path, name }: LocalFilesEntity, signal: AbortSignal) {
     this.emit({ progress: 0 });
     const type = mediaTypeOf(path) ?? 'video/mp4';
-    const address = await run(fetchVideoUploadUrl, { contentType: type, fileName: name }).catch(
+    const url = await run(fetchVideoUploadUrl, { contentType: type, fileName: name }).catch(
       () => '',
     );
-    const src = await uploadToPresignedUrl(path, address, {
+    const src = await uploadToPresignedUrl(path, url, {
       onProgress: (progress) => !signal.aborted && this.emit({ progress }),
       signal,
     });

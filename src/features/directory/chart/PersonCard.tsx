@@ -29,7 +29,7 @@ export function PersonCard({ ref, person, isSelected = false, onSelect }: Person
         onClick={() => showUserProfile(String(userId), { name: userName, picture: profilePic })}
       >
         <span className={styles.portrait}>
-          <AvatarImageView address={profilePic} name={userName} size={40} />
+          <AvatarImageView url={profilePic} name={userName} size={40} />
           {noOfReportees > 0 && <span className={styles.count}>{noOfReportees}</span>}
         </span>
         <NameAndDetail name={userName} detail={designation} />

@@ -60,7 +60,7 @@ export function CommentBox(props: CommentBoxProps) {
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
       <div className={styles.inputRow}>
-        <AvatarImageView address={picture} size={36} />
+        <AvatarImageView url={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
             ref={ref}

@@ -53,7 +53,7 @@ function CommentEditSheet(props: CommentEditSheetProps) {
         </LoadingButton>
       </div>
       <div className={styles.inputRow}>
-        <AvatarImageView address={picture} size={50} />
+        <AvatarImageView url={picture} size={50} />
         <div className={styles.field}>
           <MentionTextField
             value={message}

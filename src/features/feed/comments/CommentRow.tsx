@@ -36,7 +36,7 @@ export const CommentRow = memo(function CommentRow({ comment, context }: Comment
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
     <article className={styles.comment} onClick={handlePress}>
       <AvatarImageView
-        address={commentsBy.avatar}
+        url={commentsBy.avatar}
         name={commentsBy.name}
         size={36}
         onPress={profileOpener(commentsBy)}

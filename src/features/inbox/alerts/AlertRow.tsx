@@ -32,7 +32,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
   };
   return (
     <InboxRow
-      picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
+      picture={<AvatarImageView url={sender.profilePic} name={sender.name} size={36} />}
       title={title}
       time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}

@@ -14,7 +14,7 @@ export function CelebrationRow({ celebration }: { readonly celebration: Celebrat
   const { icon, tint } = postType === 'today_birthday' ? birthdayStyle : defaultStyle;
   const picture = (
     <BadgedAvatar
-      address={person.profileImage}
+      url={person.profileImage}
       name={person.name}
       badge={<Icon icon={icon} />}
       tint={tint}

@@ -14,7 +14,7 @@ export function NotificationRow({ notification }: { readonly notification: Datum
     <InboxRow
       picture={
         <BadgedAvatar
-          address={sender.profilePic}
+          url={sender.profilePic}
           name={sender.name}
           badge={<NetworkImageView source={categoryIcon} width={18} height={18} />}
         />

@@ -16,7 +16,7 @@ export function RecommendationRow({ recommendation }: RecommendationRowProps) {
     <InboxRow
       picture={
         sender.profilePic ? (
-          <AvatarImageView address={sender.profilePic} name={sender.name} size={32} />
+          <AvatarImageView url={sender.profilePic} name={sender.name} size={32} />
         ) : (
           <span className={styles.appIcon}>
             <AppSymbol size={20} />

@@ -13,7 +13,7 @@ export function SurveyInviteRow({ invite }: { readonly invite: SurveyInviteModel
     <InboxRow
       picture={
         <BadgedAvatar
-          address={sender.profilePic}
+          url={sender.profilePic}
           name={sender.name}
           badge={<Icon icon={documentText} />}
           tint={4}

@@ -12,7 +12,7 @@ export function PodiumCard({ entry }: { readonly entry: OverAllUserModel }) {
   return (
     <button type="button" className={styles.card} onClick={onPress}>
       {isFirst && <RankCrown rank={1} />}
-      <AvatarImageView address={picture} name={name} size={isFirst ? 84 : 64} />
+      <AvatarImageView url={picture} name={name} size={isFirst ? 84 : 64} />
       <span className={styles.medal}>
         <RankLabel rank={entry.rank} />
       </span>

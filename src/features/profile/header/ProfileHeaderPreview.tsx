@@ -17,7 +17,7 @@ export function ProfileHeaderPreview({ name, picture }: PersonPreview) {
     <header className={styles.header}>
       <div className={styles.portrait}>
         <span className={photo.photo}>
-          <AvatarImageView address={picture} name={nameForInitials} size={70} />
+          <AvatarImageView url={picture} name={nameForInitials} size={70} />
         </span>
         {hasLeaderboard && <span className={styles.rank} />}
       </div>

@@ -18,7 +18,7 @@ interface ProfilePhotoProps {
 /** Clicking the photo changes it in the user's own profile, and enlarges it in others. */
 export function ProfilePhoto({ person, isOwn }: ProfilePhotoProps) {
   const { profileImageDp: item, fullName } = person;
-  const photo = <AvatarImageView address={item} name={fullName} size={70} />;
+  const photo = <AvatarImageView url={item} name={fullName} size={70} />;
   if (isOwn) return <EditablePhoto>{photo}</EditablePhoto>;
   if (!item) return <span className={styles.photo}>{photo}</span>;
   return (

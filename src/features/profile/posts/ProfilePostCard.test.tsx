@@ -14,7 +14,7 @@ afterEach(() => act(() => root.render(null)));
 
 const video = new Attachment({ type: 'video/mp4', name: 'Our new office.mp4' });
 
-const address = 'https://x.example/home/7/post/3';
+const url = 'https://x.example/home/7/post/3';
 
 test.each([
   ['a video', { attachments: [video] }, 'Our new office.mp4'],
@@ -22,7 +22,7 @@ test.each([
   ['a quiz', { thumbnail: new ThumbnailInfo({ title: 'Spot the phish' }) }, 'Spot the phish'],
   [
     'the URL of another post',
-    { message: address, thumbnail: new ThumbnailInfo({ title: 'Design', url: address }) },
+    { message: url, thumbnail: new ThumbnailInfo({ title: 'Design', url }) },
     'Design',
   ],
 ])('a post with only %s shows its title', async (_, draft, text) => {

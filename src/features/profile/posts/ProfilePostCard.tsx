@@ -28,7 +28,7 @@ export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) 
     <article className={styles.card} data-pressable onClick={onOpen}>
       <button type="button" className={styles.heading}>
         <PictureHeading
-          picture={<AvatarImageView address={author.profileImageDp} name={name} size={36} />}
+          picture={<AvatarImageView url={author.profileImageDp} name={name} size={36} />}
           name={name}
           detail={formatDate(post.updatedAt, 'dd MMMM, yyyy')}
         />

@@ -8,7 +8,7 @@ import type { Recognition } from './recognition';
 export const LatestRecognition = ({ giver, date, message, name, picture }: Recognition) => (
   <>
     <PictureHeading
-      picture={<AvatarImageView address={giver.picture} name={giver.name} size={36} />}
+      picture={<AvatarImageView url={giver.picture} name={giver.name} size={36} />}
       name={giver.name}
       detail={useClock(() => feedRelativeTimeText(date))}
       trailing={

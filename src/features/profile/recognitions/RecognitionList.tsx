@@ -46,7 +46,7 @@ function Entry({ picture, name, date, message, giver }: Recognition) {
       {giver.name && (
         <span className={styles.giver}>
           {text('by')}
-          <AvatarImageView address={giver.picture} name={giver.name} size={20} />
+          <AvatarImageView url={giver.picture} name={giver.name} size={20} />
           <bdi>{giver.name}</bdi>
         </span>
       )}

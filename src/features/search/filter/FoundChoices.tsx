@@ -18,7 +18,7 @@ interface FoundChoicesProps extends Pick<ChoiceListProps, 'chosen' | 'onToggle'>
 
 const pictures = {
   people: ({ name, picture }: SearchChoice) => (
-    <AvatarImageView address={picture} name={name} size={30} />
+    <AvatarImageView url={picture} name={name} size={30} />
   ),
   groups: ({ picture }: SearchChoice) => <GroupPicture groupIcon={picture} size={30} />,
 };

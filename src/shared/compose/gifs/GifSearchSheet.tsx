@@ -11,7 +11,7 @@ import styles from './GifSearchSheet.module.css';
 import { useGifs } from './useGifs';
 
 interface GifSearchSheetProps {
-  readonly onGifPicked: (address: string) => void;
+  readonly onGifPicked: (url: string) => void;
 }
 
 /** Lets the user select a GIF. Returns its URL, or `undefined` if the sheet is closed. */

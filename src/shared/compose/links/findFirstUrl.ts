@@ -5,14 +5,14 @@ const urlPattern =
   /(?<![\p{Script=Latin}\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/giu;
 
 /** Returns whether a match looks like a website, unlike "3.5" and "9 a.m.". */
-const isWebsiteUrl = (address: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(address);
+const isWebsiteUrl = (url: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(url);
 
 /**
  * Returns the first URL in a text. If it begins with "https://", it has the same end as the link in the
  * published text.
  */
 export function findFirstUrl(text: string): string {
-  const match = [...text.matchAll(urlPattern)].find(([address]) => isWebsiteUrl(address));
+  const match = [...text.matchAll(urlPattern)].find(([url]) => isWebsiteUrl(url));
   if (!match) return '';
   const [word = ''] = text.slice(match.index).split(/\s/, 1);
   const [link] = findUrls(word);

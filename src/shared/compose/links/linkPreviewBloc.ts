@@ -56,10 +56,10 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
     super(initialState);
     this.#requestedUrl = initialState.address;
     this.on(LinksChanged, ({ text }) => {
-      const address = findFirstUrl(text) || (staysWithoutUrl ? this.#requestedUrl : '');
-      if (ignoresText || this.state.isPicked || isSame(address, this.#requestedUrl)) return;
-      this.#requestedUrl = address;
-      this.#pendingLoad = this.load(() => this.#loadPreview(address));
+      const url = findFirstUrl(text) || (staysWithoutUrl ? this.#requestedUrl : '');
+      if (ignoresText || this.state.isPicked || isSame(url, this.#requestedUrl)) return;
+      this.#requestedUrl = url;
+      this.#pendingLoad = this.load(() => this.#loadPreview(url));
       return this.#pendingLoad;
     });
     this.on(LinkPicked, ({ getThumbnailModel }) => {
@@ -77,14 +77,14 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
     return isStale ? this.state.copyWith(emptyCard) : this.state;
   }
 
-  async #loadPreview(address: string) {
-    if (!address) return { ...emptyCard, address };
+  async #loadPreview(url: string) {
+    if (!url) return { ...emptyCard, address: url };
     await sleep(DEBOUNCE_MS);
-    const isCurrent = () => address === this.#requestedUrl;
+    const isCurrent = () => url === this.#requestedUrl;
     if (!isCurrent()) return {};
     try {
-      const card = toLinkCard(await run(getThumbnail, address));
-      return isCurrent() ? { card, address } : {};
+      const card = toLinkCard(await run(getThumbnail, url));
+      return isCurrent() ? { card, address: url } : {};
     } catch {
       // Don't report the error, because the user hasn't requested a preview. The next change of the text
       // retries it.

@@ -60,7 +60,7 @@ export function SuggestionList(props: SuggestionListProps) {
             <bdi>{mentionable.label}</bdi>
           ) : (
             <>
-              <AvatarImageView address={mentionable.photo} name={mentionable.name} />
+              <AvatarImageView url={mentionable.photo} name={mentionable.name} />
               <NameAndDetail name={mentionable.name} detail={mentionable.email} />
             </>
           )}

@@ -11,7 +11,7 @@ export function LinkedinAccount({ account, onLogout }: LinkedinAccountProps) {
   const { name, profilePicture } = account;
   return (
     <div className={styles.account}>
-      <AvatarImageView address={profilePicture} name={name} />
+      <AvatarImageView url={profilePicture} name={name} />
       <p className={styles.name}>
         Logged in as <bdi>{name}</bdi>
       </p>

@@ -42,7 +42,7 @@ export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinS
   useLeaveGuard(message !== original && !isPosting);
   const [startDisconnecting] = useAsyncAction(disconnect, { showLoading: true });
   const share = () => {
-    if (message.trim()) void post({ postId, message, address: landingPage });
+    if (message.trim()) void post({ postId, message, url: landingPage });
     else appNavigator().showToast(text('please_enter_message'));
   };
   const { value } = connection;

@@ -25,14 +25,14 @@ export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinked
       isAuth
       isAppBar
       close={close}
-      onUrlLoaded={(address) => {
+      onUrlLoaded={(url) => {
         // Several of these URLs can load. The account may be connected only after the last one.
-        if (isReturnUrl(address)) void guard(openSharePage);
+        if (isReturnUrl(url)) void guard(openSharePage);
       }}
     />
   );
 }
 
 /** LinkedIn redirects to this page, whether or not the user has agreed. */
-const isReturnUrl = (address: URL) =>
-  session().isBackendUrl(address) && address.pathname.startsWith('/chef/integration/oauth/verify');
+const isReturnUrl = (url: URL) =>
+  session().isBackendUrl(url) && url.pathname.startsWith('/chef/integration/oauth/verify');

@@ -11,7 +11,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
   const url = link.url.trim();
   if (!url) return null;
   if (type.toLowerCase() === 'video') {
-    return <VideoBox address={url} title={title} picture={images} />;
+    return <VideoBox url={url} title={title} picture={images} />;
   }
   return (
     <button type="button" className={styles.card} onClick={() => openLink(url)}>
@@ -27,7 +27,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
             {description}
           </span>
         )}
-        <span className={styles.address} dir="auto">
+        <span className={styles.url} dir="auto">
           {truncate(url, MAX_NAME_LENGTH)}
         </span>
       </span>

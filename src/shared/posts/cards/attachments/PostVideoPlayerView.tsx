@@ -18,7 +18,7 @@ export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'at
   const videos = filterVideos(attachments);
   const [first] = videos;
   if (!first) return null;
-  if (attachments.length === 1) return <VideoBox address={first.src} title={first.name} />;
+  if (attachments.length === 1) return <VideoBox url={first.src} title={first.name} />;
   return (
     <ul className={styles.videos}>
       {videos.map(({ src, name }, index) => (
@@ -39,8 +39,8 @@ export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'at
 }
 
 /** Uploaded videos can only be played with a URL that the backend has signed. */
-async function playStoredVideo(address: string): Promise<void> {
-  const videoUrl = await run(fetchSignedVideoUrl, address);
+async function playStoredVideo(url: string): Promise<void> {
+  const videoUrl = await run(fetchSignedVideoUrl, url);
   if (!videoUrl) return showRejection('Failed to fetch video data !!');
   void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

@@ -9,15 +9,15 @@ import { opensOnVideoSite } from '#/views/media/videoSource';
 import styles from './VideoBox.module.css';
 
 interface VideoBoxProps {
-  readonly address: string;
+  readonly url: string;
   readonly title: string;
   readonly picture?: string;
 }
 
 /** The preview of a video, which opens it in full screen. */
-export function VideoBox({ address, title, picture }: VideoBoxProps) {
+export function VideoBox({ url, title, picture }: VideoBoxProps) {
   return (
-    <button type="button" className={styles.box} onClick={() => playVideo(address)}>
+    <button type="button" className={styles.box} onClick={() => playVideo(url)}>
       {picture && <NetworkImageView source={picture} className={styles.picture} />}
       <span className={styles.play}>
         <Icon icon={play} />

@@ -17,7 +17,7 @@ export function CelebrantListCard({ post, person, onWish }: CelebrantListCardPro
   const open = userId ? () => openProfile(userId, toPersonPreview(person)) : undefined;
   return (
     <div className={styles.card}>
-      <AvatarImageView address={avatar} name={name} size={120} onPress={open} />
+      <AvatarImageView url={avatar} name={name} size={120} onPress={open} />
       <YearsBadge post={post} person={person} />
       <bdi className={styles.name}>{name}</bdi>
       <bdi className={styles.designation}>{designationName}</bdi>

@@ -25,7 +25,7 @@ export function QuizPostCard(props: PostCardProps) {
           <p className={card.description} dir="auto">
             {description}
           </p>
-          <p className={styles.address} dir="auto">
+          <p className={styles.url} dir="auto">
             <SafeLink url={url} onTap={() => openLink(url)}>
               {url}
             </SafeLink>

@@ -24,7 +24,7 @@ export function WinnersPodium({ winners }: WinnersPodiumProps) {
               <button type="button" onClick={() => showWinner(winner)}>
                 <RankCrown rank={rank} />
                 <AvatarImageView
-                  address={winner.profileImageDp}
+                  url={winner.profileImageDp}
                   name={winner.employeeFirstName}
                   size={rank === 1 ? 72 : 56}
                 />

@@ -24,9 +24,7 @@ export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' |
 
 function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }) {
   const { avatar, name } = creator;
-  return (
-    <AvatarImageView address={avatar} name={name} size={40} onPress={profileOpener(creator)} />
-  );
+  return <AvatarImageView url={avatar} name={name} size={40} onPress={profileOpener(creator)} />;
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
