@@ -6,6 +6,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { orphanedSubmissions } from './orphanedSubmissions';
 import { runSubmission } from './runSubmission';
 import { submission } from './submission';
 import { drafts, releaseUnsentData } from './unsentData';
@@ -103,3 +104,19 @@ it.each<
     expect(openForm().restored).toBeUndefined();
   },
 );
+
+it('reports an unknown outcome again if the session has expired before the user read it', async () => {
+  const payment = submission({
+    kind: 'payment',
+    dedupeKey: (name: string) => name,
+    name: (name) => name,
+    send: () => Promise.reject(lostResponse()),
+  });
+  const failure = await runSubmission(payment, 'lunch').catch((failure) => failure);
+  // The end of the session closes the message.
+  await preferences().set('user_id', '');
+  failure.onDismissed();
+  releaseUnsentData();
+  await preferences().set('user_id', 'ana');
+  expect(orphanedSubmissions([payment])).toHaveLength(1);
+});

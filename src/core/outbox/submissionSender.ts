@@ -101,8 +101,9 @@ export class SubmissionSender {
   ): UnresolvedSubmissionException {
     this.store.claim(stored.id);
     const updateEntry = (changes: Partial<StoredSubmission>) => {
-      // Another tab may have sent the submission again since.
-      if (this.store.find(stored.id)?.at === stored.at) this.store.update(stored.id, changes);
+      // Another tab may have sent the submission again since, or the session may have expired.
+      const isCurrent = this.store.all.some(({ id, at }) => id === stored.id && at === stored.at);
+      if (isCurrent) this.store.update(stored.id, changes);
     };
     const canVerify = isIdempotent || (verify && failure instanceof OutcomeUnknownException);
     const decision = canVerify
