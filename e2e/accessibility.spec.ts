@@ -139,8 +139,8 @@ for (const [popup, { path, buttons, name }] of Object.entries(popupOpenings)) {
 for (const path of ['leaderboard', ':groupId/search']) {
   test(`the filter of ${path} is accessible`, async ({ appDriver }) => {
     await appDriver.open(path);
-    const recent = appDriver.page.getByRole('button', { name: 'canteen' });
-    if (path !== 'leaderboard') await recent.click();
+    const recentSearch = appDriver.page.getByRole('button', { name: 'canteen' });
+    if (path !== 'leaderboard') await recentSearch.click();
     await appDriver.page.getByRole('button', { name: /^Filter/ }).click();
     await expect(appDriver.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
     await expectAccessible(appDriver);
@@ -168,13 +168,13 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   appDriver,
 }) => {
   const { page } = appDriver;
-  const press = async (name: string) => {
+  const pressButton = async (name: string) => {
     await getButton(appDriver.top, name).press('Enter');
   };
   const profile = page.getByRole('button', { name: 'Profile' });
   await profile.press('Enter');
   await expect(page.locator('h1:focus')).toBeVisible();
-  await press('Close');
+  await pressButton('Close');
   await expect(profile).toBeFocused();
 
   // Holding the space bar works like a long press: it shows who has clapped.
@@ -196,20 +196,20 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Go Back' })).toBeFocused();
   await page.getByLabel('Add your comment').fill('Said without a mouse');
-  await press('Send');
+  await pressButton('Send');
   const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });
   await expect(comment).toBeVisible();
   await expect(page.locator('[aria-live]').getByText('Sent', { exact: true })).toBeAttached();
   await expect(page.getByRole('button', { name: 'Send' })).toBeFocused();
   await comment.getByRole('button', { name: 'More Options' }).press('Enter');
   await expect(page.getByRole('dialog')).toBeFocused();
-  await press('Delete');
+  await pressButton('Delete');
   await expect(page.getByRole('alertdialog')).toBeFocused();
-  await press('Yes');
+  await pressButton('Yes');
   await expect(comment).toBeHidden();
   await expect(page.getByRole('region', { name: 'Comments' }).locator(':focus')).toBeVisible();
   appDriver.calls.clear();
-  await press('Go Back');
+  await pressButton('Go Back');
   await expect(opener).toBeFocused();
   await appDriver.waitForIdle();
 });

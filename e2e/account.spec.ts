@@ -67,7 +67,7 @@ test('a double tap on the back arrow closes only one page', async ({ page }) => 
 test('the help center opens the support website in a new window', async ({ page }) => {
   await page.getByRole('button', { name: 'Help Center' }).click();
   await expect(page.getByText('VERSION 1.0.0')).toBeVisible();
-  const opening = page.waitForEvent('popup');
+  const popup = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Contact Us' }).click();
-  await expect(await opening).toHaveURL(/\/support\/tickets\/new$/);
+  await expect(await popup).toHaveURL(/\/support\/tickets\/new$/);
 });

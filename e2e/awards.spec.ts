@@ -96,8 +96,8 @@ test('a double tap or a lost response pays an award only once, and an empty budg
   backend,
 }) => {
   await openSignedInAt(page);
-  const first = card(page, 'Spotlight', 'Take Action');
-  await first.click();
+  const firstCard = card(page, 'Spotlight', 'Take Action');
+  await firstCard.click();
   await startApproval(page);
   await chooseRow(page, 'Select Budget', 'Customer stories');
   await backend.injectFaults({ [decision]: { lose: 'reply', times: 1 } });
@@ -124,7 +124,7 @@ test('a recognition is paid only once when it is sent again after a lost respons
 }) => {
   await openSignedInAt(page, '/');
   const toGive = page.getByText(/^\d.* to give$/);
-  const previous = Number.parseInt((await toGive.innerText()).replace(',', ''), 10);
+  const previousPoints = Number.parseInt((await toGive.innerText()).replace(',', ''), 10);
   await getButton(page, 'Recognise').click();
   const form = await getWebsitePage(page);
   await form.getByLabel('Recognize someone').fill('rib tom');
@@ -141,8 +141,8 @@ test('a recognition is paid only once when it is sent again after a lost respons
   await page.unroute(/appreciate-feed/);
   await send.dblclick();
   await form.getByRole('link', { name: 'Home' }).click();
-  const remaining = (previous - 55).toLocaleString('en');
-  await expect(toGive).toHaveText(`${remaining} Point(s) to give`);
+  const remainingPoints = (previousPoints - 55).toLocaleString('en');
+  await expect(toGive).toHaveText(`${remainingPoints} Point(s) to give`);
 });
 
 test("a nomination that was declined on another device can't be declined again", async ({

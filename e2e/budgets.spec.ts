@@ -31,17 +31,17 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   backend,
 }) => {
   await openBudgets(page, maya);
-  const last = getButton(page, /^Photo of the month/);
+  const lastBudget = getButton(page, /^Photo of the month/);
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(last).toBeInViewport({ timeout: 200 });
+    await expect(lastBudget).toBeInViewport({ timeout: 200 });
   }).toPass();
-  await expect(last).toContainText('60');
+  await expect(lastBudget).toContainText('60');
   // Wait until the page accepts clicks. Until then, Playwright would scroll the list for each
   // attempt.
-  await last.click({ trial: true });
-  const positionBefore = (await last.boundingBox())?.y;
+  await lastBudget.click({ trial: true });
+  const positionBefore = (await lastBudget.boundingBox())?.y;
 
   await openBudget(page, /^Photo of the month/);
   await chooseColleague(page, 'Vikram Nair');
@@ -50,8 +50,8 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await expect(amount(page)).toBeHidden();
   await expect(remainingPoints(page)).toHaveText('45 Point(s)');
   await page.goBack();
-  await expect(last).toContainText('45');
-  expect((await last.boundingBox())?.y).toBe(positionBefore);
+  await expect(lastBudget).toContainText('45');
+  expect((await lastBudget.boundingBox())?.y).toBe(positionBefore);
 
   await backend.injectFaults({
     'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 },
@@ -63,7 +63,7 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await getButton(page, 'Yes, Delete').click();
   await getButton(page, 'Try Again').click();
   await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
-  await expect(last).toBeVisible();
+  await expect(lastBudget).toBeVisible();
   await expect(deletedBudget).toHaveCount(0);
 });
 
@@ -194,16 +194,16 @@ test('a request is never paid from another budget than the selected one', async 
     await expect(getButton(laptop, name)).toHaveCount(0);
     await laptop.close();
   };
-  const selected = page.getByRole('radio', { checked: true });
+  const selectedOption = page.getByRole('radio', { checked: true });
   await openBudgets(page, maya);
   await getButton(page, /^You have budget requests/).click();
   await getButton(page, /^Tomás Ribeiro/).click();
   await getButton(page, 'Accept').click();
-  await expect(selected).toHaveCount(1);
+  await expect(selectedOption).toHaveCount(1);
   await page.getByRole('radio', { name: /^Guests from other teams/ }).click();
   await amount(page).fill('100');
   await whileAppIsHidden(page, () => deleteOnLaptop(/^Guests from other teams/));
-  await expect(selected).toHaveCount(0);
+  await expect(selectedOption).toHaveCount(0);
   await getButton(page, 'Send').click();
   await expect(page.getByRole('alert')).toHaveText('Please select a budget to proceed');
   expect(await backend.countCalls('budget.mutation.approve_budget_query')).toBe(0);
@@ -264,10 +264,10 @@ test('a request that was declined on another device is not reported as accepted'
     await getButton(device, answer).click();
   }
   await amount(page).fill('100');
-  const failed = { lose: 'request', times: 1 } as const;
+  const lostRequest = { lose: 'request', times: 1 } as const;
   await backend.injectFaults({
-    'budget.mutation.approve_budget_query': failed,
-    'budget.mutation.decline_budget_query': failed,
+    'budget.mutation.approve_budget_query': lostRequest,
+    'budget.mutation.decline_budget_query': lostRequest,
   });
   await getButton(page, 'Send').click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
@@ -287,19 +287,21 @@ test('after a lost response, the user decides whether to send the points again',
   await openBudget(page, /^Buddies/);
   await chooseColleague(page, 'Vikram Nair');
   await backend.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
-  const sent = page.getByRole('heading', { name: '300 Point(s) for Vikram Nair from Buddies' });
+  const sentHeading = page.getByRole('heading', {
+    name: '300 Point(s) for Vikram Nair from Buddies',
+  });
   const sendNextButton = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
   // A typo: the user meant 30.
   await amount(page).fill('300');
   await getButton(page, 'Send').click();
-  await expect(sent).toBeVisible();
+  await expect(sentHeading).toBeVisible();
   await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();
   await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
   await getButton(page, 'Close').click();
 
   await amount(page).fill('30');
   await getButton(page, 'Send').click();
-  await expect(sent).toBeVisible();
+  await expect(sentHeading).toBeVisible();
   await expect(sendNextButton).toBeVisible();
   // The dialog also appears after a reload. Payments to other people work as usual.
   await page.goto('/home/budget');

@@ -107,8 +107,8 @@ test('a video shows its upload progress, and leaving asks for confirmation', asy
   const video = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
   await chooseFiles(getButton(getOpenView(page, 'Attach video'), 'Browse File'), video);
   await getButton(page, 'Continue').click();
-  const bar = page.getByRole('progressbar', { name: 'Upload video' });
-  const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
+  const progressBar = page.getByRole('progressbar', { name: 'Upload video' });
+  const progress = async () => Number(await progressBar.getAttribute('aria-valuenow'));
   await expect.poll(progress).toBeGreaterThan(0);
   const before = await progress();
   await expect.poll(progress).toBeGreaterThan(before);
@@ -229,12 +229,12 @@ test('a post can be forwarded to another group, with a link to the original', as
   await backend.finishDelays();
   await expect(page.getByText('Please say it without')).toBeVisible();
   await forwardPost();
-  const rejected = await postTextField(page).inputValue();
-  await postTextField(page).fill(rejected.replace(', idiot', ''));
+  const rejectedText = await postTextField(page).inputValue();
+  await postTextField(page).fill(rejectedText.replace(', idiot', ''));
   await pressPublish(page);
-  const sent = post(page, 'Look!');
-  await expect(sent).toContainText('in Lunchtime Runners');
-  await sent.getByRole('button', { name: /Maya Lindqvist Posted in/ }).click();
+  const sentPost = post(page, 'Look!');
+  await expect(sentPost).toContainText('in Lunchtime Runners');
+  await sentPost.getByRole('button', { name: /Maya Lindqvist Posted in/ }).click();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
   await expect(post(page, 'Worth reading twice')).toBeVisible();
 });
@@ -269,7 +269,7 @@ test('a post stays in its form until it is published, and is published only once
 test('a draft is kept while another page is open, and closing it needs confirmation', async ({
   page,
 }) => {
-  const leaving = 'Are you sure you want to go back?';
+  const leaveMessage = 'Are you sure you want to go back?';
   await openFeed(page);
   await compose(page);
   await postTextField(page).fill('Half a thought');
@@ -278,14 +278,14 @@ test('a draft is kept while another page is open, and closing it needs confirmat
   await getWebsitePage(page);
   await expect(page.getByRole('progressbar')).toBeHidden();
   await page.goBack();
-  await getButton(getOpenView(page, leaving), 'Go Back').click();
+  await getButton(getOpenView(page, leaveMessage), 'Go Back').click();
   await expect(postTextField(page)).toHaveValue('Half a thought');
   await getButton(page, 'Close').click();
-  await getButton(getOpenView(page, leaving), 'Cancel').click();
-  await expect(getOpenView(page, leaving)).toBeHidden();
+  await getButton(getOpenView(page, leaveMessage), 'Cancel').click();
+  await expect(getOpenView(page, leaveMessage)).toBeHidden();
   await expect(postTextField(page)).toHaveValue('Half a thought');
   await page.goBack();
-  await getButton(getOpenView(page, leaving), 'Go Back').click();
+  await getButton(getOpenView(page, leaveMessage), 'Go Back').click();
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
 
@@ -314,9 +314,9 @@ test('long and multilingual posts are published exactly as written', async ({ pa
   await postTextField(page).fill(text);
   // The visible text lies below the transparent text of the field, so both must have the same line
   // breaks.
-  const hidden = () =>
+  const isLinkHidden = () =>
     postTextField(page).evaluate((field) => field.scrollHeight - field.clientHeight);
-  await expect.poll(hidden).toBe(0);
+  await expect.poll(isLinkHidden).toBe(0);
   await pressPublish(page);
   await post(page, 'Pasted').getByRole('button', { name: 'More Options' }).click();
   await getButton(page, 'Edit').click();
@@ -328,8 +328,8 @@ test('a post with thousands of empty lines is collapsed, and can be expanded', a
   await compose(page);
   await postTextField(page).fill(`Hello${'\n'.repeat(9_000)}everybody`);
   await pressPublish(page);
-  const long = post(page, 'Hello…');
-  await expect.poll(async () => (await long.boundingBox())?.height).toBeLessThan(400);
-  await getButton(long, 'Read more').click();
+  const longPost = post(page, 'Hello…');
+  await expect.poll(async () => (await longPost.boundingBox())?.height).toBeLessThan(400);
+  await getButton(longPost, 'Read more').click();
   await expect(post(page, 'everybody')).toContainText(/^.*Hello\s+everybody/);
 });

@@ -44,9 +44,9 @@ test('a directory of 50,000 people can be scrolled and searched', async ({ page 
   }));
   await page.route(/search_employee_tags_query/, async (route) => {
     const { variables } = route.request().postDataJSON();
-    const { search_term: requested, limit, offset } = variables;
+    const { search_term: requestedText, limit, offset } = variables;
     const result = people.filter(({ employee_full_name }) =>
-      employee_full_name.includes(requested),
+      employee_full_name.includes(requestedText),
     );
     const employee_details = result.slice(offset, offset + limit);
     await route.fulfill({ json: { data: { fetchEmployeesSorted: { employee_details } } } });

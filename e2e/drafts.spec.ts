@@ -29,17 +29,17 @@ test('a post draft survives a reload and a closed tab, with its picture and grou
   await expect(page.getByRole('status', { name: 'Please wait' })).toBeHidden();
 
   await page.goto('about:blank');
-  const later = await context.newPage();
-  await later.goto('/');
-  await openComposer(later);
-  await expect(postTextField(later)).toHaveValue('Thanks @Tomás Ribeiro ');
-  await expect(getButton(getOpenView(later, 'Create Post'), group)).toBeVisible();
-  const width = () => picture(later).evaluate((img: HTMLImageElement) => img.naturalWidth);
+  const laterPage = await context.newPage();
+  await laterPage.goto('/');
+  await openComposer(laterPage);
+  await expect(postTextField(laterPage)).toHaveValue('Thanks @Tomás Ribeiro ');
+  await expect(getButton(getOpenView(laterPage, 'Create Post'), group)).toBeVisible();
+  const width = () => picture(laterPage).evaluate((img: HTMLImageElement) => img.naturalWidth);
   await expect.poll(width).toBe(1);
-  await later.reload();
+  await laterPage.reload();
   await expect.poll(width).toBe(1);
-  await getButton(later, 'Publish').click();
-  const post = later.getByRole('article').filter({ hasText: 'Thanks' }).first();
+  await getButton(laterPage, 'Publish').click();
+  const post = laterPage.getByRole('article').filter({ hasText: 'Thanks' }).first();
   await expect(post).toContainText(`in ${group}`);
 });
 
@@ -121,8 +121,8 @@ test('a post draft and its photo survive if the operating system kills the app w
   const webPath = 'https://localhost/lake.png';
   const { buffer: body, mimeType: contentType } = photo('lake.png');
   await page.route(webPath, (route) => route.fulfill({ body, contentType }));
-  const taken = { pluginId: 'Camera', methodName: 'getPhoto', success: true };
-  await phone.notifyListeners('App', 'appRestoredResult', { ...taken, data: { webPath } });
+  const photoCall = { pluginId: 'Camera', methodName: 'getPhoto', success: true };
+  await phone.notifyListeners('App', 'appRestoredResult', { ...photoCall, data: { webPath } });
   await expect(postTextField(page)).toHaveValue('The lake this morning');
   await expect(picture(page)).toBeVisible();
   await getButton(page, 'Publish').click();

@@ -161,12 +161,12 @@ for (const [what, { item, fault, nextStep, finalText }] of Object.entries(cases)
     const phone = await AppDriver.signIn(page);
     await backend.injectFaults({ [item.operation]: fault });
     await phone.open(item.form);
-    const first = `${what}.`;
-    await enterText(phone, item, first);
+    const firstText = `${what}.`;
+    await enterText(phone, item, firstText);
     await nextStep?.(phone, item);
     await expect(save(page)).toBeHidden();
     await phone.waitForIdle([]);
     await phone.open(item.form);
-    await expect(phone.top.getByLabel(item.label)).toHaveValue(finalText ?? first);
+    await expect(phone.top.getByLabel(item.label)).toHaveValue(finalText ?? firstText);
   });
 }

@@ -52,23 +52,24 @@ test('a feed that is refetched after a night keeps its scroll position, with new
   await openFeed(page);
   const scrollDown = async () => {
     await page.mouse.move(200, 600);
-    let last = 0;
+    let previousDepth = 0;
     // The page doesn't scroll during its opening animation, and loading pictures change its height.
     await expect(async () => {
       const depth = await page.evaluate(getMaxScrollTop);
       if (depth < 7000) await page.mouse.wheel(0, 900);
-      const isAtRest = depth >= 7000 && depth === last;
-      last = depth;
+      const isAtRest = depth >= 7000 && depth === previousDepth;
+      previousDepth = depth;
       expect(isAtRest).toBe(true);
     }).toPass({ intervals: [200] });
   };
   await scrollDown();
-  const read = await page.waitForFunction(() =>
+  const visiblePost = await page.waitForFunction(() =>
     document.elementFromPoint(200, 420)?.closest('article'),
   );
-  const top = () => read.evaluate((card) => Math.round(card?.getBoundingClientRect().top ?? 0));
+  const top = () =>
+    visiblePost.evaluate((card) => Math.round(card?.getBoundingClientRect().top ?? 0));
   const depth = () =>
-    read.evaluate(
+    visiblePost.evaluate(
       (card) =>
         card?.closest('ion-content')?.shadowRoot?.querySelector('.inner-scroll')?.scrollTop ?? 0,
     );
@@ -120,17 +121,17 @@ test('deleting two adjacent posts removes both and shows one message for each', 
   await selectHomeGroup(page, 'Home', 'Product and Design');
   const texts = () => posts(page).allInnerTexts();
   const messages = await recordMessages(page);
-  const deleted: (string | undefined)[] = [];
-  while (deleted.length < 2) {
+  const deletedTexts: (string | undefined)[] = [];
+  while (deletedTexts.length < 2) {
     await expect(posts(page).nth(1)).toBeVisible();
     const [first, next] = await texts();
-    deleted.push(first);
+    deletedTexts.push(first);
     await posts(page).first().getByRole('button', { name: 'More Options' }).click();
     await getButton(page, 'Delete').click();
     await getButton(page, 'Yes').click();
     await expect.poll(async () => (await texts())[0]).toBe(next);
   }
-  for (const text of deleted) expect(await texts()).not.toContain(text);
+  for (const text of deletedTexts) expect(await texts()).not.toContain(text);
   await expect.poll(() => messages).toEqual(Array(2).fill('Post Deleted Successfully !'));
 
   await getButton(page.getByRole('navigation'), 'Home').click();

@@ -157,8 +157,8 @@ test('edits of a group by two admins at once are both saved', async ({ page, bro
   await page.getByLabel('Group Description').fill('Ask us anything.');
   await getButton(page, 'Update').click();
   await expect(heading(page, 'Product and Research')).toBeVisible();
-  const about = page.locator('section', { hasText: 'Ask us anything.' });
-  await expect(about.getByRole('presentation')).toHaveJSProperty('complete', true);
+  const aboutSection = page.locator('section', { hasText: 'Ask us anything.' });
+  await expect(aboutSection.getByRole('presentation')).toHaveJSProperty('complete', true);
 });
 
 test("the forms of a group keep their input while the user isn't an admin", async ({ page }) => {
@@ -282,18 +282,18 @@ test('the member list stays complete while admins change and a member is removed
   await getButton(page, 'Remove as admin').click();
   await expect(admins).toHaveCount(3);
   const readDown = async (count: number) => {
-    const read = new Set<string>();
+    const seenEmails = new Set<string>();
     await page.mouse.move(200, 600);
     await expect(async () => {
-      for (const email of await emails.allInnerTexts()) read.add(email);
+      for (const email of await emails.allInnerTexts()) seenEmails.add(email);
       await page.mouse.wheel(0, 600);
-      expect(read.size).toBeGreaterThanOrEqual(count);
+      expect(seenEmails.size).toBeGreaterThanOrEqual(count);
     }).toPass({ intervals: [50] });
-    return read;
+    return seenEmails;
   };
   await readDown(45);
-  const removed = await emails.last().innerText();
-  const row = page.locator('div', { hasText: removed, has: actions }).last();
+  const removedEmail = await emails.last().innerText();
+  const row = page.locator('div', { hasText: removedEmail, has: actions }).last();
   // Use the keyboard, because a tap would hit another row while the list scrolls.
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');
   await getButton(page, 'Remove from group').click();
@@ -304,7 +304,7 @@ test('the member list stays complete while admins change and a member is removed
     await page.mouse.wheel(0, -10_000);
     await expect(page.getByText(maya.email)).toBeInViewport({ timeout: 200 });
   }).toPass();
-  expect(await readDown(71)).not.toContain(removed);
+  expect(await readDown(71)).not.toContain(removedEmail);
   await page.goBack();
   await expect(getButton(page, /^Members \(71\)/)).toBeVisible();
 });
@@ -354,9 +354,9 @@ test("groups can't be opened from anywhere if the user has no access to them", a
   const noAccessMessage = page.getByText(/You don't have a access to this page/);
   await expect(noAccessMessage).toBeVisible();
   await getButton(page, 'Go Back').click();
-  const bar = page.getByRole('banner');
-  await expect(bar.getByText('Home')).toBeVisible();
-  await expect(bar.getByRole('button', { name: 'Home' })).toBeHidden();
+  const appBar = page.getByRole('banner');
+  await expect(appBar.getByText('Home')).toBeVisible();
+  await expect(appBar.getByRole('button', { name: 'Home' })).toBeHidden();
   const inGroup = page.getByRole('article').filter({ hasText: 'Everyone at Fernhill' });
   await expect(inGroup.first()).toBeVisible();
   await expect(getButton(page, 'Everyone at Fernhill')).toHaveCount(0);

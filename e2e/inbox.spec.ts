@@ -49,15 +49,15 @@ test('all notifications can be marked as read and cleared', async ({ page }) => 
   await expect(unreadMarks(page).first()).toBeVisible();
   // The feed has buttons with the same names until its closing animation ends.
   await expect(notificationsButton(page)).toBeHidden();
-  const choose = async (option: string) => {
+  const chooseMenuOption = async (option: string) => {
     await getButton(page, 'More Options').click();
     await getButton(page, option).click();
   };
-  await choose('Mark all as read');
+  await chooseMenuOption('Mark all as read');
   await expect(unreadMarks(page)).toHaveCount(0);
   await expect(getButton(page, /birthday today|commented on|thanked you/).first()).toBeVisible();
 
-  await choose('Clear All');
+  await chooseMenuOption('Clear All');
   await getButton(page, 'Yes, Delete').click();
   await expect(page.getByText('All Done!')).toBeVisible();
   await expect(getButton(page, 'More Options')).toBeHidden();
@@ -130,7 +130,7 @@ const alerts = (page: Page) => page.locator('ion-item-sliding');
 
 /** Repeats the swipe until an alert is gone. A busy machine may miss its start. */
 async function swipeFirstAlert(page: Page): Promise<void> {
-  const previous = await alerts(page).count();
+  const previousCount = await alerts(page).count();
   const swipe = async () => {
     const box = await alerts(page).first().boundingBox();
     if (!box) throw new Error('There is no alert.');
@@ -141,8 +141,8 @@ async function swipeFirstAlert(page: Page): Promise<void> {
     await page.mouse.up();
   };
   await expect(async () => {
-    if ((await alerts(page).count()) === previous) await swipe();
-    await expect(alerts(page)).toHaveCount(previous - 1, { timeout: 1000 });
+    if ((await alerts(page).count()) === previousCount) await swipe();
+    await expect(alerts(page)).toHaveCount(previousCount - 1, { timeout: 1000 });
   }).toPass();
 }
 
@@ -152,18 +152,18 @@ test('two alerts can be archived at once, and only the one that the backend reje
   await openInbox(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
   const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
-  const rejected = await titleOfFirst();
+  const rejectedTitle = await titleOfFirst();
   const first = new Promise<Route>((hold) => {
     void page.route(/update_notif_query$/, hold, { times: 1 });
   });
   await swipeFirstAlert(page);
-  const archived = await titleOfFirst();
+  const archivedTitle = await titleOfFirst();
   await swipeFirstAlert(page);
   await (await first).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(alerts(page)).toHaveCount(2);
-  await expect(alerts(page).filter({ hasText: rejected })).toHaveCount(1);
-  await expect(alerts(page).filter({ hasText: archived })).toHaveCount(0);
+  await expect(alerts(page).filter({ hasText: rejectedTitle })).toHaveCount(1);
+  await expect(alerts(page).filter({ hasText: archivedTitle })).toHaveCount(0);
 });
 
 test('opening the link of an alert marks it as read in the backend, not in the app', async ({
@@ -190,11 +190,11 @@ test('an alert that was archived offline comes back and can be archived again', 
   await getButton(page, /^Archive:/)
     .first()
     .click();
-  const again = getButton(page, 'Try Again');
-  await expect(again).toBeVisible();
+  const retryButton = getButton(page, 'Try Again');
+  await expect(retryButton).toBeVisible();
   await expect(alerts(page)).toHaveCount(3);
   await context.setOffline(false);
-  await again.click();
+  await retryButton.click();
   await expect(alerts(page)).toHaveCount(2);
   await expect(page.getByText('Moved to reviewed')).toBeVisible();
   await getButton(page, 'Close').click();

@@ -100,13 +100,13 @@ for (const [nextAction, { fault, nextStep, received }] of Object.entries(cases))
     page,
     backend,
   }) => {
-    const previous = await fetchBalance(page, tomas.email, budget);
+    const previousBalance = await fetchBalance(page, tomas.email, budget);
     await page.clock.install();
     await openSignedIn(page, maya);
     await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
     await nextStep(page);
     await backend.finishDelays();
-    expect(await fetchBalance(page, tomas.email, budget)).toBe(previous + received);
+    expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance + received);
   });
 }
 
@@ -114,13 +114,13 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
   page,
   backend,
 }) => {
-  const previous = await fetchBalance(page, tomas.email, budget);
+  const previousBalance = await fetchBalance(page, tomas.email, budget);
   await openSignedIn(page, maya);
   await backend.injectFaults({
     [addPointsOperation]: { delay: 60_000, lose: 'request', times: 1 },
   });
   await givePoints(page, 50);
-  const failed = page.waitForEvent('requestfailed', (request) =>
+  const failedRequest = page.waitForEvent('requestfailed', (request) =>
     request.url().endsWith(addPointsOperation),
   );
   const profile = getButton(page, 'Profile');
@@ -132,11 +132,11 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
   await signIn(page, tomas);
   await expect(profile).toBeVisible();
   await backend.finishDelays();
-  await failed;
+  await failedRequest;
   await profile.click();
   await expect(getButton(page, 'Logout')).toBeVisible();
   await expect(resendDialog(page, 50)).toBeHidden();
-  expect(await fetchBalance(page, tomas.email, budget)).toBe(previous);
+  expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance);
 });
 
 test('the outcome of a payment from a closed tab is shown in another tab', async ({

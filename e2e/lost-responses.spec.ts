@@ -156,11 +156,11 @@ const nextSteps = {
   async 'another user signs in'({ page, backend, submission, start }) {
     await start();
     await switchUser(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
-    const sent = await backend.countCalls(submission.operation);
+    const requestCount = await backend.countCalls(submission.operation);
     await page.clock.fastForward(40_000);
     const message = page.locator('ion-toast, ion-modal').filter({ hasText: /arrived|Larks/ });
     await expect(message).toHaveCount(0);
-    expect(await backend.countCalls(submission.operation)).toBe(sent);
+    expect(await backend.countCalls(submission.operation)).toBe(requestCount);
   },
 } satisfies Readonly<Record<string, (testCase: TestCase<CreatedItem>) => Promise<unknown>>>;
 

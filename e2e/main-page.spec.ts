@@ -53,18 +53,19 @@ test('the home tab shows the new balance after a purchase in the store', async (
   const store = await getWebsitePage(page);
   await openStore(store);
   await expect(store.getByText('Order Id')).toBeVisible();
-  const remaining = /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
-  expect(before).not.toContain(remaining);
+  const remainingPoints =
+    /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
+  expect(before).not.toContain(remainingPoints);
   await getButton(page, 'Go Back').click();
-  await expect(toRedeem).toContainText(remaining);
+  await expect(toRedeem).toContainText(remainingPoints);
 });
 
 test('closing the recognition form returns to the same position in the feed', async ({ page }) => {
   await openMainPage(page);
-  const read = page.getByRole('article').nth(2);
-  await read.scrollIntoViewIfNeeded();
-  const mark = 'data-read';
-  await read.evaluate((card, name) => card.setAttribute(name, ''), mark);
+  const visiblePost = page.getByRole('article').nth(2);
+  await visiblePost.scrollIntoViewIfNeeded();
+  const markAttribute = 'data-read';
+  await visiblePost.evaluate((card, name) => card.setAttribute(name, ''), markAttribute);
   const openForm = async () => {
     await getButton(page, 'Appreciate').click();
     await getButton(page, 'Recognize someone').click();
@@ -72,23 +73,23 @@ test('closing the recognition form returns to the same position in the feed', as
   await openForm();
   await (await getWebsitePage(page)).getByRole('link', { name: 'Go Back' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
-  await expect(page.locator(`[${mark}]`)).toBeInViewport();
+  await expect(page.locator(`[${markAttribute}]`)).toBeInViewport();
 
   await goOffline(page);
   await openForm();
-  const failed = page.locator('.ion-page', { has: getButton(page, 'Try Again') }).last();
-  await getButton(failed, 'Go Back').click();
-  await expect(page.locator(`[${mark}]`)).toBeInViewport();
+  const failedPage = page.locator('.ion-page', { has: getButton(page, 'Try Again') }).last();
+  await getButton(failedPage, 'Go Back').click();
+  await expect(page.locator(`[${markAttribute}]`)).toBeInViewport();
 });
 
 test('tabs and menus hide features that the company has switched off', async ({ page }) => {
-  const off = {
+  const disabledRights = {
     perksAccess: false,
     awardAccess: false,
     orgChartAccess: false,
     acl_menu: ['menuName.orgchart'],
   };
-  await setAccessRights(page, off);
+  await setAccessRights(page, disabledRights);
   await openMainPage(page);
   await expect(tabs(page)).toHaveText(['Home', '', 'More']);
   await expect(page.getByText('to redeem')).toBeHidden();
@@ -136,9 +137,9 @@ test('access rights can be loaded again after the backend has rejected the reque
   await openSignedIn(page);
   await expect(retry).toBeVisible();
   // The menu sends the request when it opens.
-  const rejected = page.waitForResponse((response) => response.url().endsWith(rights));
+  const rejectedRequest = page.waitForResponse((response) => response.url().endsWith(rights));
   await getButton(page, 'Profile').click();
-  await rejected;
+  await rejectedRequest;
   await expect(getButton(page, 'Account Statement')).toBeVisible();
   await expect(getButton(page, 'My Budgets')).toBeHidden();
   await backend.injectFaults({});
@@ -218,11 +219,11 @@ test('an idle page runs no animations', async ({ page }) => {
   await expect(page.getByRole('article').first()).toBeVisible();
   const animatedElements = () =>
     page.evaluate(() => {
-      const inside = (root: ParentNode): Element[] =>
+      const descendantsOf = (root: ParentNode): Element[] =>
         [...root.querySelectorAll('*')].flatMap((element) =>
-          element.shadowRoot ? [element, ...inside(element.shadowRoot)] : [element],
+          element.shadowRoot ? [element, ...descendantsOf(element.shadowRoot)] : [element],
         );
-      return inside(document)
+      return descendantsOf(document)
         .flatMap((element) => element.getAnimations())
         .filter(({ playState }) => playState === 'running')
         .map(({ effect }) => (effect as KeyframeEffect).target?.outerHTML);

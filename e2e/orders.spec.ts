@@ -60,8 +60,8 @@ test('the order search works, and a gift card that is a web page can be opened r
   page.on('console', (line) => expect(line.text()).not.toMatch(/gift-card\/\w/));
   await addFingerprintReader(context, page);
   await openSignedIn(page, maya, '/home/orderHistory');
-  const bar = page.getByRole('banner').filter({ hasText: 'Order History' });
-  await bar.getByRole('button', { name: 'Search' }).click();
+  const appBar = page.getByRole('banner').filter({ hasText: 'Order History' });
+  await appBar.getByRole('button', { name: 'Search' }).click();
   await expect(page.getByPlaceholder('Search Order')).toBeFocused();
   await page.keyboard.type('museum');
   // The order history below this page says "Id" instead of "ID".
@@ -92,9 +92,9 @@ test('a gift card opens in a new tab if its shop forbids embedding', async ({ pa
   await page.goto('/home/orderHistory');
   await button(page, /Museum year pass/).click();
   await button(page, 'VIEW GIFT CARD').click();
-  const opening = page.waitForEvent('popup');
+  const popup = page.waitForEvent('popup');
   await button(page, 'Open in new tab').click();
-  await expect((await opening).getByText('Show this page at the entrance')).toBeVisible();
+  await expect((await popup).getByText('Show this page at the entrance')).toBeVisible();
 });
 
 const leaveActions = {
@@ -134,7 +134,7 @@ test('the store takes points only once after a lost response, and only after a c
 }) => {
   await openSignedIn(page, maya, '/');
   const remainingPoints = page.getByText(/^\d.* to redeem$/);
-  const previous = Number.parseInt((await remainingPoints.innerText()).replace(',', ''), 10);
+  const previousPoints = Number.parseInt((await remainingPoints.innerText()).replace(',', ''), 10);
   await button(page, 'Redeem').click();
   const store = await getWebsitePage(page);
   const buttons = store.getByRole('button', { name: 'Redeem' });
@@ -157,7 +157,9 @@ test('the store takes points only once after a lost response, and only after a c
   await dialog.getByRole('button', { name: 'Cancel' }).click();
   await buttons.first().click();
   await dialog.getByRole('button', { name: 'Redeem' }).click();
-  await expect(store.getByText(`${(previous - 500).toLocaleString('en')} points`)).toBeVisible();
+  await expect(
+    store.getByText(`${(previousPoints - 500).toLocaleString('en')} points`),
+  ).toBeVisible();
 
   const order = await store.getByText(/^FH-\d+$/).innerText();
   await store.getByRole('link', { name: 'Go to voucher page' }).click();

@@ -9,18 +9,18 @@ import { resolveConfig } from 'vite';
 import { 'module.exports' as phones } from '../capacitor.config.js';
 import { runCapacitor } from '../tools/lib/capacitor.mjs';
 
-const read = (file: string) => readFileSync(file, 'utf8');
-const filesIn = (folder: string, ending: RegExp) =>
+const readText = (file: string) => readFileSync(file, 'utf8');
+const filesIn = (folder: string, fileNamePattern: RegExp) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => ending.test(file) && !file.includes('node_modules'))
+    .filter((file) => fileNamePattern.test(file) && !file.includes('node_modules'))
     .map((file) => `${folder}/${file}`);
 
-const { version, dependencies } = JSON.parse(read('package.json'));
+const { version, dependencies } = JSON.parse(readText('package.json'));
 const plugins = Object.keys(dependencies).filter(
-  (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor,
+  (name) => JSON.parse(readText(`node_modules/${name}/package.json`)).capacitor,
 );
 const manifest = 'android/app/src/main/AndroidManifest.xml';
-const infoPlist = parse(read('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
+const infoPlist = parse(readText('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
 
 /**
  * Returns an attribute of all elements in an XML file that match the selector. Throws if the XML is
@@ -34,14 +34,14 @@ const readXmlAttributes = (
 ) =>
   page.evaluate(
     ({ text, selector, attribute }) => {
-      const parsed = new DOMParser().parseFromString(text, 'application/xml');
-      const parserError = parsed.querySelector('parsererror');
+      const document = new DOMParser().parseFromString(text, 'application/xml');
+      const parserError = document.querySelector('parsererror');
       if (parserError) throw new Error(parserError.textContent ?? '');
-      return Array.from(parsed.querySelectorAll(selector), (element) =>
+      return Array.from(document.querySelectorAll(selector), (element) =>
         element.getAttribute(attribute),
       );
     },
-    { text: read(file), selector, attribute },
+    { text: readText(file), selector, attribute },
   );
 
 interface XcodeProject {
@@ -72,19 +72,28 @@ test('Capacitor finds all plugins for Android and iOS', () => {
   };
   for (const [phone, file] of Object.entries(keys)) {
     const [, list = ''] = new RegExp(`plugins for ${phone}:\\n((?: .*\\n)+)`).exec(report) ?? [];
-    const expected = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
-    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(expected));
+    const expectedPlugins = plugins.filter(
+      (name) => existsSync(file) || !name.includes('firebase'),
+    );
+    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(expectedPlugins));
   }
 });
 
 test('the Android app asks only for the permissions that its plugins need', async ({ page }) => {
-  const requested = plugins
+  const requestedPermissions = plugins
     .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
     .map((file) => readXmlAttributes(page, file, 'uses-permission'));
-  const declared = await readXmlAttributes(page, manifest, 'uses-permission');
-  const removed = await readXmlAttributes(page, manifest, 'uses-permission[*|node=remove]');
-  const permissions = new Set([...declared, ...(await Promise.all(requested)).flat()]);
-  expect([...permissions].filter((name) => !removed.includes(name)).sort()).toEqual([
+  const declaredPermissions = await readXmlAttributes(page, manifest, 'uses-permission');
+  const removedPermissions = await readXmlAttributes(
+    page,
+    manifest,
+    'uses-permission[*|node=remove]',
+  );
+  const permissions = new Set([
+    ...declaredPermissions,
+    ...(await Promise.all(requestedPermissions)).flat(),
+  ]);
+  expect([...permissions].filter((name) => !removedPermissions.includes(name)).sort()).toEqual([
     'android.permission.ACCESS_NETWORK_STATE',
     'android.permission.INTERNET',
     'android.permission.POST_NOTIFICATIONS',
@@ -94,11 +103,13 @@ test('the Android app asks only for the permissions that its plugins need', asyn
 
 test('the iOS app explains all permissions of its plugins in every language', () => {
   const sources = plugins.flatMap((name) => filesIn(`node_modules/${name}/ios`, /\.swift$/));
-  const requested = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
-  expect(requested).not.toEqual([]);
-  expect(Object.keys(infoPlist)).toEqual(expect.arrayContaining(requested));
+  const requestedPermissions = sources.flatMap(
+    (file) => readText(file).match(/NS\w+UsageDescription/g) ?? [],
+  );
+  expect(requestedPermissions).not.toEqual([]);
+  expect(Object.keys(infoPlist)).toEqual(expect.arrayContaining(requestedPermissions));
 
-  const { strings } = JSON.parse(read('ios/App/App/InfoPlist.xcstrings'));
+  const { strings } = JSON.parse(readText('ios/App/App/InfoPlist.xcstrings'));
   const reasons = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
   expect(Object.keys(strings).sort()).toEqual(reasons.sort());
   for (const reason of reasons) {
@@ -110,21 +121,25 @@ test('the iOS app explains all permissions of its plugins in every language', ()
 
 test('the build supports the oldest systems that the app can be installed on', async () => {
   const { build } = await resolveConfig({}, 'build');
-  const project = read('ios/App/App.xcodeproj/project.pbxproj');
+  const project = readText('ios/App/App.xcodeproj/project.pbxproj');
   const iphones = project.matchAll(/IPHONEOS_DEPLOYMENT_TARGET = (.+);/g);
   expect(build.target).toContain(`chrome${phones.android?.minWebViewVersion}`);
   for (const [, version] of iphones) expect(build.target).toContain(`ios${version}`);
 });
 
 test('links, versions and files of the native projects match the app', async ({ page }) => {
-  const hosts = read('src/core/config/environment.ts').matchAll(/host: '(.+?)'/g);
-  const ours = Array.from(hosts, ([, host]) => [host, `*.${host}`]).flat();
-  expect(await readXmlAttributes(page, manifest, 'data[*|host]', 'android:host')).toEqual(ours);
-  const rights = parse(read('ios/App/App/App.entitlements')) as Readonly<Record<string, unknown>>;
+  const hosts = readText('src/core/config/environment.ts').matchAll(/host: '(.+?)'/g);
+  const ownHosts = Array.from(hosts, ([, host]) => [host, `*.${host}`]).flat();
+  expect(await readXmlAttributes(page, manifest, 'data[*|host]', 'android:host')).toEqual(ownHosts);
+  const rights = parse(readText('ios/App/App/App.entitlements')) as Readonly<
+    Record<string, unknown>
+  >;
   const domains = rights['com.apple.developer.associated-domains'];
-  expect(domains).toEqual(ours.map((host) => `applinks:${host}`));
+  expect(domains).toEqual(ownHosts.map((host) => `applinks:${host}`));
 
-  const project = parse(read('ios/App/App.xcodeproj/project.pbxproj')) as unknown as XcodeProject;
+  const project = parse(
+    readText('ios/App/App.xcodeproj/project.pbxproj'),
+  ) as unknown as XcodeProject;
   const objects = Object.values(project.objects);
   const app = objects.flatMap(({ buildSettings }) =>
     buildSettings?.MARKETING_VERSION ? buildSettings : [],
@@ -144,7 +159,7 @@ test('links, versions and files of the native projects match the app', async ({ 
   const { ext } = await parseFile('android/variables.gradle');
   const { android } = await parseFile('android/app/build.gradle');
   expect(android.defaultConfig.applicationId).toBe('com.morvane.teams');
-  for (const [, name = ''] of read('android/app/build.gradle').matchAll(/versions\.(\w+)/g)) {
+  for (const [, name = ''] of readText('android/app/build.gradle').matchAll(/versions\.(\w+)/g)) {
     expect(ext).toHaveProperty(name);
   }
   for (const file of filesIn('android/app/src', /\.xml$/)) await readXmlAttributes(page, file, '*');

@@ -49,9 +49,9 @@ test('on phones, the session is stored in the keychain, and notifications open t
   phone.pluginReplies['Browser.open'] = () => {
     throw new Error('Managed phones may have no browser');
   };
-  const lunch = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
-  await phone.tapNotification(lunch);
-  await expect(page.getByRole('alertdialog')).toContainText(lunch);
+  const lunchUrl = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
+  await phone.tapNotification(lunchUrl);
+  await expect(page.getByRole('alertdialog')).toContainText(lunchUrl);
 
   // Android's keystore sometimes fails temporarily.
   for (const call of ['SecureStorage.internalGetPrefixedKeys', 'SecureStorage.internalGetItem']) {
@@ -95,7 +95,7 @@ test('on phones, a web page is hidden while a notification opens another page', 
   const phone = new SimulatedPhone(page, backendUrl);
   const { webViews } = phone;
   const survey = '/chef/home/take-survey/7';
-  const another = '/chef/home/take-survey/8';
+  const surveyPath = '/chef/home/take-survey/8';
   const expectVisibleView = () => expect.poll(() => webViews.visibleView);
   await phone.openApp();
   await signIn(page, maya);
@@ -103,19 +103,19 @@ test('on phones, a web page is hidden while a notification opens another page', 
   await phone.tapNotification('home/take-survey/7');
   await expectVisibleView().toBe(survey);
 
-  const unknown = page.getByText("Something's wrong here");
+  const errorMessage = page.getByText("Something's wrong here");
   await phone.tapNotification('home/merchandise');
-  await expect(unknown).toBeVisible();
+  await expect(errorMessage).toBeVisible();
   await expectVisibleView().toBeUndefined();
   await phone.pressBack();
   await expectVisibleView().toBe(survey);
   expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
-  await expect(unknown).toBeHidden();
+  await expect(errorMessage).toBeHidden();
 
   await phone.tapNotification('home/merchandise');
-  await expect(unknown).toBeVisible();
+  await expect(errorMessage).toBeVisible();
   await phone.tapNotification('home/take-survey/8');
-  await expectVisibleView().toBe(another);
+  await expectVisibleView().toBe(surveyPath);
   await phone.notifyListeners('InAppBrowser', 'closeEvent', webViews.closeFromView());
   await expectVisibleView().toBeUndefined();
   await phone.pressBack();

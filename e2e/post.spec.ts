@@ -41,8 +41,8 @@ test('a clap on the page of a post shows in the feed at once, and stays after a 
   const feeds = () => backend.countCalls('feeds');
   const heart = post(page).getByRole('button', { name: /^Like/ });
   await openPost(page);
-  const loaded = await feeds();
-  expect(loaded).toBeGreaterThan(0);
+  const feedRequests = await feeds();
+  expect(feedRequests).toBeGreaterThan(0);
   const isClapped = await heart.getAttribute('aria-pressed');
   await heart.click();
   const expectedState = isClapped === 'true' ? 'false' : 'true';
@@ -53,7 +53,7 @@ test('a clap on the page of a post shows in the feed at once, and stays after a 
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
   await expect(heart).toHaveAttribute('aria-pressed', expectedState);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
-  await expect.poll(feeds).toBe(loaded + 1);
+  await expect.poll(feeds).toBe(feedRequests + 1);
   await expect(heart).toHaveAttribute('aria-pressed', expectedState);
 });
 
@@ -107,7 +107,7 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
   page,
 }) => {
   const field = page.getByLabel('Add your comment');
-  const edited = page.getByLabel('Write a comment');
+  const editedComment = page.getByLabel('Write a comment');
   const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
   const attach = async (name: string, place: string) => {
     const file = { name, mimeType: 'text/plain', buffer: Buffer.from(name) };
@@ -117,7 +117,7 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
   };
   const update = async () => {
     await getButton(page, 'Update').click();
-    await expect(edited).toBeHidden();
+    await expect(editedComment).toBeHidden();
   };
   const edit = async (text: string) => {
     // Wait for the comments, because they move the button while they load.
@@ -141,10 +141,10 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
   await expect(field).toHaveValue('');
 
   await edit('Thank you');
-  await expect(edited).toHaveValue('Thank you @Tomás Ribeiro for #carefirst ');
+  await expect(editedComment).toHaveValue('Thank you @Tomás Ribeiro for #carefirst ');
   await attach('plan.txt', 'Edit');
-  await edited.press('ControlOrMeta+End');
-  await edited.pressSequentially('again');
+  await editedComment.press('ControlOrMeta+End');
+  await editedComment.pressSequentially('again');
   await update();
   for (const text of ['again', 'notes.txt', 'plan.txt']) {
     await expect(comment(page, 'Thank you')).toContainText(text);
@@ -153,7 +153,7 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
   await write(page, 'Another one');
   await field.fill('Half a thought');
   await edit('Another one');
-  await expect(edited).toHaveValue('Another one');
+  await expect(editedComment).toHaveValue('Another one');
   await expect(page.getByRole('button', { name: /^Delete / })).toBeHidden();
   await update();
   await expect(field).toHaveValue('Half a thought');

@@ -10,7 +10,7 @@ import { expect, maya, test, tomas } from './support/test';
 import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
-const first = (page: Page) => page.getByRole('article').first();
+const firstPost = (page: Page) => page.getByRole('article').first();
 
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
@@ -118,14 +118,14 @@ test('other readers learn that a post was deleted when they open it, clap or com
   browser,
 }) => {
   const group = 'Product and Design';
-  const openFeed = async (who: Page, account: typeof maya) => {
-    await openSignedIn(who, account);
-    await selectHomeGroup(who, 'Home', group);
-    await expect(first(who)).toContainText('Twelve interviews');
+  const openFeed = async (page: Page, account: typeof maya) => {
+    await openSignedIn(page, account);
+    await selectHomeGroup(page, 'Home', group);
+    await expect(firstPost(page)).toContainText('Twelve interviews');
   };
   await openFeed(page, tomas);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await first(page).getByRole('button', { name: 'Share' }).click();
+  await firstPost(page).getByRole('button', { name: 'Share' }).click();
   await getButton(page, 'Copy URL').click();
   await expect(page.getByText('Link Copied!')).toBeVisible();
   const link = await page.evaluate(() => navigator.clipboard.readText());
@@ -139,14 +139,14 @@ test('other readers learn that a post was deleted when they open it, clap or com
   await openFeed(admin, maya);
   await openFirstPost(admin);
   await expect(admin).toHaveTitle(/^Twelve interviews.* · Tavrin$/);
-  await first(admin).getByRole('button', { name: 'More Options' }).click();
+  await firstPost(admin).getByRole('button', { name: 'More Options' }).click();
   await getButton(admin, 'Delete').click();
   await getButton(admin, 'Yes').click();
-  await expect(first(admin)).not.toContainText('Twelve interviews');
+  await expect(firstPost(admin)).not.toContainText('Twelve interviews');
 
-  await first(page).getByRole('button', { name: /^Like/ }).click();
+  await firstPost(page).getByRole('button', { name: /^Like/ }).click();
   await expect(page.getByText('Nobody can clap for this any more.')).toBeVisible();
-  await expect(first(page)).not.toContainText('Twelve interviews');
+  await expect(firstPost(page)).not.toContainText('Twelve interviews');
 
   await getButton(writer, 'Send').click();
   await expect(writer.getByText('This post is not there any more.')).toBeVisible();
@@ -164,7 +164,7 @@ test('a post that was opened offline loads when the connection returns', async (
   context,
 }) => {
   await openSignedIn(page);
-  await expect(first(page)).toBeVisible();
+  await expect(firstPost(page)).toBeVisible();
   await goOffline(page);
   await firstCommentButton(page).click();
   await expect(getButton(page, 'Try Again')).toHaveCount(1);
@@ -180,7 +180,7 @@ test('the reason for reporting a post stays in the form until the backend accept
   const operation = 'feed.mutation.reportAbuseQuery';
   const reason = page.getByLabel('Reason for reporting this post ?');
   await openSignedIn(page);
-  await first(page).getByRole('button', { name: 'More Options' }).click();
+  await firstPost(page).getByRole('button', { name: 'More Options' }).click();
   await getButton(page, 'Report Abuse').click();
   await reason.fill('It names a customer');
   await backend.injectFaults({ [operation]: { refuse: { message: 'Not now' }, times: 1 } });

@@ -143,9 +143,9 @@ test('the second of two profile photos is kept, even if the first one is uploade
     await expect(getButton(page, 'Edit Photo')).toBeVisible();
   };
   const save = () => page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
-  let uploaded = 0;
+  let uploadCount = 0;
   page.on('requestfinished', (request) => {
-    if (request.url().endsWith('/api/graph')) uploaded += 1;
+    if (request.url().endsWith('/api/graph')) uploadCount += 1;
   });
   await openSignedIn(page);
   await openProfile();
@@ -162,7 +162,7 @@ test('the second of two profile photos is kept, even if the first one is uploade
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await expect(getButton(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
   await backend.finishDelays();
-  await expect.poll(() => uploaded).toBe(2);
+  await expect.poll(() => uploadCount).toBe(2);
   await page.goto('/');
   await openProfile();
   await expect.poll(() => getPictureShape(getButton(page, 'Edit Photo'))).toBe(1.5);

@@ -57,7 +57,7 @@ test("late responses don't replace the results of a newer search", async ({ page
   await openFeed(page);
   await openSearch(page);
   await backend.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
-  const late = page.waitForResponse(
+  const lateResponse = page.waitForResponse(
     (response) =>
       response.url().endsWith(texts) && /canteen/.test(`${response.request().postData()}`),
   );
@@ -65,7 +65,7 @@ test("late responses don't replace the results of a newer search", async ({ page
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
   await backend.finishDelays();
-  await late;
+  await lateResponse;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
   expect(await backend.countCalls(texts)).toBe(2);
 
@@ -135,10 +135,10 @@ test('search results can be filtered by people, groups and dates', async ({ page
   await getButton(page, 'See all').click();
   await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible();
   await page.mouse.move(200, 600);
-  const seen = new Set<string>();
+  const seenResults = new Set<string>();
   await expect(async () => {
-    for (const row of await rows.allInnerTexts()) seen.add(row);
+    for (const row of await rows.allInnerTexts()) seenResults.add(row);
     await page.mouse.wheel(0, 800);
-    expect(seen.size).toBeGreaterThan(25);
+    expect(seenResults.size).toBeGreaterThan(25);
   }).toPass({ intervals: [50] });
 });

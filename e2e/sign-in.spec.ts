@@ -44,9 +44,9 @@ test('a sign-in on the website continues in the app', async ({ page, backend, ba
   const url = `${backendUrl}/accounts/login?pltfm=2`;
   await backend.setRemoteConfig({ login_endpoint: { url } });
   await page.goto('/');
-  const opening = page.waitForEvent('popup');
+  const popup = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Sign In' }).click();
-  const web = await opening;
+  const web = await popup;
   await web.getByLabel('E-mail').fill(kwame);
   await web.getByLabel('Password').fill(maya.password);
   await web.getByRole('button', { name: 'Sign in' }).click();

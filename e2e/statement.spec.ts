@@ -14,11 +14,14 @@ async function openStatement(page: Page, email = maya.email): Promise<void> {
 
 test('the statement shows purchases at once, with matching balances', async ({ page }) => {
   await openStatement(page);
-  const closing = page.locator('section', { hasText: 'CLOSING BALANCE' }).locator('b').first();
-  const newest = page.getByRole('button', { name: /^Balance: / }).first();
-  const readBalance = async () => Number((await closing.innerText()).replace(',', ''));
-  await expect(closing).toHaveText(/\d/);
-  const previous = await readBalance();
+  const closingBalance = page
+    .locator('section', { hasText: 'CLOSING BALANCE' })
+    .locator('b')
+    .first();
+  const latestDay = page.getByRole('button', { name: /^Balance: / }).first();
+  const readBalance = async () => Number((await closingBalance.innerText()).replace(',', ''));
+  await expect(closingBalance).toHaveText(/\d/);
+  const previousBalance = await readBalance();
 
   await getButton(getOpenView(page, 'Account Statement'), 'Visit store').click();
   const store = await getWebsitePage(page);
@@ -26,9 +29,9 @@ test('the statement shows purchases at once, with matching balances', async ({ p
   await expect(store.getByText('Order Id')).toBeVisible();
   await leaveWebsitePage(page);
 
-  await expect.poll(readBalance).toBe(previous - 500);
+  await expect.poll(readBalance).toBe(previousBalance - 500);
   const isNewest = async () =>
-    expect(newest).toHaveText(`Balance: ${await closing.innerText()} Point(s)`);
+    expect(latestDay).toHaveText(`Balance: ${await closingBalance.innerText()} Point(s)`);
   await isNewest();
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
   await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();
@@ -43,9 +46,9 @@ test('the statement shows purchases at once, with matching balances', async ({ p
     await expect(store.getByText('Order Id')).toBeVisible();
     await otherPage.close();
   });
-  await expect.poll(readBalance).toBe(previous - 1000);
+  await expect.poll(readBalance).toBe(previousBalance - 1000);
   await isNewest();
-  const balance = await closing.innerText();
+  const balance = await closingBalance.innerText();
   await page
     .getByText(/^Work anniversary/)
     .first()

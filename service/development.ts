@@ -7,7 +7,7 @@ import { readSettings, startUpMessage } from './settings';
 
 /** Data that survives the reload of this module after an edit, including the sample company. */
 interface PersistentState {
-  served?: { readonly company: Company };
+  servedBackend?: { readonly company: Company };
 }
 
 const settings = readSettings(process.env);
@@ -26,9 +26,9 @@ export function serve(
     next();
     return;
   }
-  if (persistentState.served !== backend) {
-    backend.company = persistentState.served?.company ?? backend.company;
-    persistentState.served = backend;
+  if (persistentState.servedBackend !== backend) {
+    backend.company = persistentState.servedBackend?.company ?? backend.company;
+    persistentState.servedBackend = backend;
   }
   handleRequest(incoming, outgoing);
 }

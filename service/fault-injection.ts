@@ -28,8 +28,8 @@ export class FaultInjector {
   private readonly running = new Set<Promise<unknown>>();
   private delays = new AbortController();
 
-  replace(faults: Faults): void {
-    this.faults = new Map(Object.entries(faults));
+  replace(pendingFaults: Faults): void {
+    this.faults = new Map(Object.entries(pendingFaults));
   }
 
   /** Ends all delays, and waits until no operation is running, even if nobody awaits its response. */

@@ -1,4 +1,4 @@
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
 export const escapeText = (text: string) =>
-  text.replace(/[&<>"]/g, (sign) => entities[sign] ?? sign);
+  text.replace(/[&<>"]/g, (character) => entities[character] ?? character);

@@ -24,9 +24,9 @@ export function startUpMessage(
   port: number,
   { company, settings: { backend } }: LocalBackend,
 ): string {
-  const demo = people(company).withEmail(`maya.lindqvist@${company.domain}`);
+  const demoUser = people(company).withEmail(`maya.lindqvist@${company.domain}`);
   const account = backend
     ? `  Backend    ${backend}`
-    : `  Account    ${demo?.email}\n  Password   ${demoPassword}`;
+    : `  Account    ${demoUser?.email}\n  Password   ${demoPassword}`;
   return `\n  Open       http://localhost:${port}\n${account}\n`;
 }

@@ -81,30 +81,30 @@ export class AppDriver {
    * Waits until the main page has been refetched, so that its requests don't count for the next
    * page.
    */
-  async waitForIdle(awaited: readonly string[] = [LAST_MAIN_PAGE_QUERY]): Promise<void> {
+  async waitForIdle(awaitedQueries: readonly string[] = [LAST_MAIN_PAGE_QUERY]): Promise<void> {
     const isAtRest = async () => {
       const { size } = this.calls;
       await this.page.waitForTimeout(200);
       const isOver = this.#pending.size === 0 && this.calls.size === size;
-      return isOver && awaited.every((call) => this.calls.has(call));
+      return isOver && awaitedQueries.every((call) => this.calls.has(call));
     };
     await expect.poll(isAtRest, { intervals: [0] }).toBe(true);
   }
 
   /** Returns the visible text of the open page once the page has loaded. */
   async readVisibleText(): Promise<string> {
-    let last = '';
+    let previousText = '';
     let equal = 0;
     // Scroll to the top, because clicking a button may have scrolled the page.
     await this.top.evaluate((view) => view.querySelector('ion-content')?.scrollToTop());
     await expect(async () => {
       const text = await this.top.evaluate(getVisibleText);
       const isBusy = this.#pending.size > 0 || text === '' || (await this.top.evaluate(isLoading));
-      equal = isBusy || text !== last ? 0 : equal + 1;
-      last = text;
+      equal = isBusy || text !== previousText ? 0 : equal + 1;
+      previousText = text;
       expect(equal).toBeGreaterThan(1);
     }).toPass({ intervals: [60] });
-    return last;
+    return previousText;
   }
 
   async whileRejected(call: string, action: () => Promise<void>): Promise<void> {
@@ -136,7 +136,7 @@ const getVisibleText = (view: HTMLElement) =>
 /** Ignores spinners below the screen, where long lists continue to load. */
 const isLoading = (view: HTMLElement) =>
   [...view.querySelectorAll('[role=status][aria-label]')]
-    .map((sign) => sign.getBoundingClientRect())
+    .map((indicator) => indicator.getBoundingClientRect())
     .some(({ height, top }) => height > 0 && top < innerHeight);
 
 const getOperationName = ({ pathname }: URL) =>

@@ -28,10 +28,10 @@ export class BackendControl {
 
   /** Returns how often an operation was requested. `operation` may be the end of its name. */
   async countCalls(operation: string): Promise<number> {
-    const received: ReceivedOperation[] = await (
+    const receivedOperations: ReceivedOperation[] = await (
       await this.request.get('/__company/received')
     ).json();
-    return received.filter((call) => call.operation.endsWith(operation)).length;
+    return receivedOperations.filter((call) => call.operation.endsWith(operation)).length;
   }
 
   /** Finishes all delayed requests at once, including those that the app has canceled. */

@@ -16,9 +16,9 @@ export class PhoneFiles {
     },
     'Filesystem.readdir': ({ path }: File) => {
       const folder = path && `${path}/`;
-      const inside = [...this.files.keys()].filter((file) => file.startsWith(folder));
-      if (folder && inside.length === 0) throw new Error('Directory does not exist');
-      return { files: inside.map((file) => ({ name: file.slice(folder.length) })) };
+      const filesInFolder = [...this.files.keys()].filter((file) => file.startsWith(folder));
+      if (folder && filesInFolder.length === 0) throw new Error('Directory does not exist');
+      return { files: filesInFolder.map((file) => ({ name: file.slice(folder.length) })) };
     },
   };
 

@@ -19,13 +19,13 @@ const readSources = (folder: string) =>
 function parsePlugin(source: string): object[] {
   const [, options, className] = /^@CapacitorPlugin([\s\S]*?)class (\w+)/m.exec(source) ?? [];
   if (!className) return [];
-  const own = source.matchAll(/@PluginMethod(?:\((.*)\))?\s[^{;]*?(?:void|fun) (\w+)\(/g);
+  const ownMethods = source.matchAll(/@PluginMethod(?:\((.*)\))?\s[^{;]*?(?:void|fun) (\w+)\(/g);
   const methods = [
     // Listeners have no return type, because they can be called repeatedly.
     { name: 'addListener' },
     { name: 'removeListener' },
     ...inheritedMethods.map((name) => ({ name, rtype: 'promise' })),
-    ...Array.from(own, ([, kind, name]) => ({ name, rtype: kind ? 'callback' : 'promise' })),
+    ...Array.from(ownMethods, ([, kind, name]) => ({ name, rtype: kind ? 'callback' : 'promise' })),
   ];
   return [{ name: /name = "(\w+)"/.exec(options ?? '')?.[1] ?? className, methods }];
 }

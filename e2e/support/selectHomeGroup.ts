@@ -3,10 +3,14 @@ import { getButton } from './getButton';
 import { getOpenView } from './getOpenView';
 
 /** Selects a group, or "Home", in the title bar of the home page. */
-export async function selectHomeGroup(page: Page, from: string, name: string): Promise<void> {
-  const bar = page.getByRole('banner');
-  await getButton(bar, from).click();
+export async function selectHomeGroup(
+  page: Page,
+  previousGroup: string,
+  name: string,
+): Promise<void> {
+  const appBar = page.getByRole('banner');
+  await getButton(appBar, previousGroup).click();
   // The name may be followed by the number of new posts.
   await getButton(getOpenView(page, 'Switch Groups'), new RegExp(`^${name}`)).click();
-  await expect(getButton(bar, name)).toBeVisible();
+  await expect(getButton(appBar, name)).toBeVisible();
 }

@@ -15,9 +15,9 @@ export async function simulateSafariBackButton(page: Page): Promise<void> {
       .catch(() => {});
     const steps = await page.evaluate(countSafariBackSteps).catch(() => 1);
     if (steps === 1) return goBack.call(page, options);
-    const remaining = page.waitForEvent('framenavigated');
-    await page.evaluate((all) => history.go(-all), steps);
-    await remaining;
+    const navigated = page.waitForEvent('framenavigated');
+    await page.evaluate((stepCount) => history.go(-stepCount), steps);
+    await navigated;
     return null;
   };
 }
@@ -63,8 +63,8 @@ function trackUserActivation(): void {
 function countSafariBackSteps(): number {
   const unused: number = history.state?.unused ?? 0;
   const { currentEntry, entries } = navigation;
-  const below = currentEntry?.index ?? 0;
+  const currentIndex = currentEntry?.index ?? 0;
   // Each tab of a test starts with a blank entry, which doesn't count.
   const hasOthers = history.length > entries.call(navigation).length + 1;
-  return unused > 0 && (unused < below || hasOthers) ? unused + 1 : 1;
+  return unused > 0 && (unused < currentIndex || hasOthers) ? unused + 1 : 1;
 }

@@ -180,8 +180,12 @@ export class SimulatedPhone {
     const isFile = responseType === 'blob';
     // Replies contain the URL of the local backend.
     const text = content.toString().replaceAll(this.localBackendUrl, BACKEND_URL);
-    const read = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
-    return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
+    const parsedBody = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
+    return {
+      status: reply.status,
+      headers,
+      data: isFile ? content.toString('base64') : parsedBody,
+    };
   }
 
   private toLocalUrl(url: string): string {

@@ -4,11 +4,11 @@ import { reloadAt } from './reloadAt';
 import { type Account, signIn, signOut } from './signIn';
 
 /** Signs out and signs in as another user. Closes the given dialog if it opens in between. */
-export async function switchUser(page: Page, dialog: Locator, next: Account): Promise<void> {
+export async function switchUser(page: Page, dialog: Locator, nextAccount: Account): Promise<void> {
   await reloadAt(page, '/');
   await page.addLocatorHandler(dialog, () => page.keyboard.press('Escape'));
   await signOut(page);
   await page.removeLocatorHandler(dialog);
-  await signIn(page, next);
+  await signIn(page, nextAccount);
   await expect(getButton(page, 'Profile')).toBeVisible();
 }

@@ -15,7 +15,7 @@ export class WebViews {
   /** Whether views fade, as on iOS. While one fades, others can't be opened or closed. */
   isFading = false;
   private views: View[] = [];
-  private opened = 0;
+  private openedCount = 0;
   private leftAt = 0;
 
   readonly replies = {
@@ -23,7 +23,7 @@ export class WebViews {
       // iOS would open the new view inside the hidden one, where it isn't visible.
       if (this.views.some(({ isHidden }) => isHidden))
         throw new Error('The page would stay hidden');
-      const id = `view ${++this.opened}`;
+      const id = `view ${++this.openedCount}`;
       // iOS closes the new view together with the one that is fading out, but reports success.
       if (this.fadesSince(this.leftAt)) return { id };
       this.views.push({ id, url, openedAt: Date.now(), isHidden: false });
@@ -32,10 +32,10 @@ export class WebViews {
     'InAppBrowser.hide': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: true }),
     'InAppBrowser.show': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: false }),
     'InAppBrowser.close': ({ id = this.views.at(-1)?.id ?? '' }: Partial<Id>) => {
-      const closed = this.find(id);
+      const closedView = this.find(id);
       // iOS ignores the call, but reports success.
-      if (this.fadesSince(closed.openedAt)) return;
-      this.views = this.views.filter((view) => view !== closed);
+      if (this.fadesSince(closedView.openedAt)) return;
+      this.views = this.views.filter((view) => view !== closedView);
     },
   };
 

@@ -10,10 +10,10 @@ interface Outcome {
  * Runs an action, and returns its success with a message. If a rule forbids the action, the message
  * says why.
  */
-export function runWithOutcome(done: string, action: () => void): Outcome {
+export function runWithOutcome(successMessage: string, action: () => void): Outcome {
   try {
     action();
-    return { success: 1, message: done, profanity: '' };
+    return { success: 1, message: successMessage, profanity: '' };
   } catch (error) {
     if (!(error instanceof RuleViolation)) throw error;
     const { message, profanity } = error;

@@ -37,6 +37,6 @@ export const encodeId = ({ id }: Person) => Buffer.from(String(id)).toString('ba
 /** Finds a person by an id, which may be a number, a decimal string or its Base64 form. */
 export function findPerson(company: Company, id: unknown): Person | undefined {
   const text = String(id ?? '');
-  const plain = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();
-  return people(company).find(Number(plain));
+  const decodedId = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();
+  return people(company).find(Number(decodedId));
 }

@@ -3,14 +3,14 @@ import { isObject } from '#/core/records/fields';
 /** The variables of a request. All of them are optional. */
 export type Variables = Readonly<Record<string, unknown>>;
 
-export function getText(variables: Variables, name: string, otherwise = ''): string {
+export function getText(variables: Variables, name: string, defaultValue = ''): string {
   const value = variables[name];
-  return typeof value === 'string' || typeof value === 'number' ? String(value) : otherwise;
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : defaultValue;
 }
 
-export function getNumber(variables: Variables, name: string, otherwise = 0): number {
+export function getNumber(variables: Variables, name: string, defaultValue = 0): number {
   const value = Number(variables[name] ?? Number.NaN);
-  return Number.isFinite(value) ? value : otherwise;
+  return Number.isFinite(value) ? value : defaultValue;
 }
 
 export function getMap(variables: Variables, name: string): Variables {

@@ -24,12 +24,12 @@ export function companyArea<State>(
   name: string,
   build: (company: Company, random: Random) => State,
 ): (company: Company) => State {
-  const built = new WeakMap<Company, State>();
+  const stateByCompany = new WeakMap<Company, State>();
   return (company) => {
-    let state = built.get(company);
+    let state = stateByCompany.get(company);
     if (state === undefined) {
       state = build(company, new Random(name));
-      built.set(company, state);
+      stateByCompany.set(company, state);
     }
     return state;
   };

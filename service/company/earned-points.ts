@@ -18,16 +18,16 @@ function recognitionPoints(company: Company): PointMovement[] {
   return posts(company).all.flatMap((post): PointMovement[] => {
     const { points = 0, authorId, people: thanked, kind, writtenAt: date } = post;
     if (points === 0) return [];
-    const received = thanked.map((personId): PointMovement => {
+    const receivedPoints = thanked.map((personId): PointMovement => {
       const reason =
         kind === 'awards' ? awardOf(post).name : `Thanks from ${employees.get(authorId).fullName}`;
       return { account: 'earned', personId, amount: points, reason, at: date };
     });
     // Awards are paid from a budget, thank-yous by their authors.
-    if (kind === 'awards') return received;
+    if (kind === 'awards') return receivedPoints;
     const amount = -points * thanked.length;
     return [
-      ...received,
+      ...receivedPoints,
       { account: 'toGive', personId: authorId, amount, reason: 'Thanks given', at: date },
     ];
   });
@@ -37,9 +37,9 @@ function recognitionPoints(company: Company): PointMovement[] {
 function anniversaryPoints(company: Company): PointMovement[] {
   const { founded } = company;
   return people(company).all.flatMap(({ id, joined }) =>
-    [0, 1, 2].flatMap((back): PointMovement[] => {
+    [0, 1, 2].flatMap((yearsAgo): PointMovement[] => {
       const date = new Date(joined);
-      date.setFullYear(founded.getFullYear() - back);
+      date.setFullYear(founded.getFullYear() - yearsAgo);
       const years = date.getFullYear() - joined.getFullYear();
       if (years < 1 || date > founded) return [];
       const reason = `Work anniversary: ${years} ${years === 1 ? 'year' : 'years'}`;

@@ -8,18 +8,18 @@ export interface StoredFile {
 
 /** Files that users have uploaded since the local backend started. */
 class Files {
-  private readonly stored = new Map<string, StoredFile>();
+  private readonly storedFiles = new Map<string, StoredFile>();
   /** The method and path that each signature allows. */
   private readonly signatures = new Map<string, string>();
 
   keep(name: string, file: StoredFile): string {
     const path = `uploads/${randomUUID()}/${removeFolders(name)}`;
-    this.stored.set(path, file);
+    this.storedFiles.set(path, file);
     return path;
   }
 
   find(path: string): StoredFile | undefined {
-    return this.stored.get(path);
+    return this.storedFiles.get(path);
   }
 
   signForWriting(folder: string, name: string): string {
@@ -31,7 +31,7 @@ class Files {
   }
 
   put(path: string, file: StoredFile): void {
-    this.stored.set(path, file);
+    this.storedFiles.set(path, file);
   }
 
   isSigned(method: string, path: string, signature: string): boolean {

@@ -34,7 +34,7 @@ export const gifs: readonly Gif[] = [
 
 export const gifPath = ({ text }: Gif) => `gifs/${text.toLowerCase().replace(/[^a-z]+/g, '-')}.gif`;
 
-export const findGifs = (requested: string) =>
+export const findGifs = (searchText: string) =>
   gifs.filter(({ text, keywords }) =>
-    `${text} ${keywords}`.toLowerCase().includes(requested.trim().toLowerCase()),
+    `${text} ${keywords}`.toLowerCase().includes(searchText.trim().toLowerCase()),
   );

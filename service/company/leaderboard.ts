@@ -50,9 +50,9 @@ export function ranking(company: Company, filter: Filter = {}): readonly RankedP
     )
     .map((person) => ({ person, credits: credits.get(person.id) ?? 0 }))
     .sort((a, b) => b.credits - a.credits)
-    .map((place, _, all) => ({
+    .map((place, _, rankedPeople) => ({
       ...place,
-      rank: all.findIndex(({ credits }) => credits === place.credits) + 1,
+      rank: rankedPeople.findIndex(({ credits }) => credits === place.credits) + 1,
     }));
 }
 
@@ -73,12 +73,17 @@ function scoredActions({
   const commented = comments.map((comment): ScoredAction => {
     return ['comment_written', comment.authorId, comment.writtenAt];
   });
-  const received = (code: ActionCode) => named.map((id): ScoredAction => [code, id, writtenAt]);
+  const receivedActions = (code: ActionCode) =>
+    named.map((id): ScoredAction => [code, id, writtenAt]);
   switch (kind) {
     case 'awards':
-      return [...commented, ...received('award_received')];
+      return [...commented, ...receivedActions('award_received')];
     case 'appreciate':
-      return [...commented, ...received('thanks_received'), ['thanks_given', authorId, writtenAt]];
+      return [
+        ...commented,
+        ...receivedActions('thanks_received'),
+        ['thanks_given', authorId, writtenAt],
+      ];
     case 'post':
     case 'poll':
     case 'quiz':

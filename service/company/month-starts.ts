@@ -4,5 +4,5 @@ import type { Company } from './company';
 export const monthStarts = ({ founded }: Company, count: number): Date[] =>
   Array.from(
     { length: count },
-    (_, back) => new Date(founded.getFullYear(), founded.getMonth() - back, 1),
+    (_, monthsAgo) => new Date(founded.getFullYear(), founded.getMonth() - monthsAgo, 1),
   );

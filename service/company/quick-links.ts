@@ -10,9 +10,9 @@ interface QuickLink {
 
 const colours = ['#e08a1e', '#2d8a5f', '#3d5bd9', '#c2466b', '#7a52c7', '#0e8aa8'] as const;
 
-const link = (id: string, sign: IconName, name: string, description: string, text: string) => {
+const link = (id: string, icon: IconName, name: string, description: string, text: string) => {
   const colour = colours[(id.length + name.length) % colours.length] ?? colours[0];
-  return { id, name, description, icon: iconPicture(sign, colour), text } satisfies QuickLink;
+  return { id, name, description, icon: iconPicture(icon, colour), text } satisfies QuickLink;
 };
 
 export const quickLinks: readonly QuickLink[] = [

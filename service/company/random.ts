@@ -12,9 +12,9 @@ export class Random {
   /** Returns a number from 0 (included) to 1 (excluded). */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+    let mixedBits = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
+    mixedBits = (mixedBits + Math.imul(mixedBits ^ (mixedBits >>> 7), 61 | mixedBits)) ^ mixedBits;
+    return ((mixedBits ^ (mixedBits >>> 14)) >>> 0) / 4294967296;
   }
 
   /** Returns an integer between two others, both included. */
@@ -32,13 +32,13 @@ export class Random {
 
   /** Returns different elements in random order. If there are fewer than `count`, it returns all. */
   sample<T>(from: readonly T[], count: number): T[] {
-    const remaining = [...from];
-    return Array.from({ length: Math.min(count, remaining.length) }, () => {
-      const index = this.between(0, remaining.length - 1);
-      const taken = remaining[index] as T;
-      remaining[index] = remaining.at(-1) as T;
-      remaining.pop();
-      return taken;
+    const remainingItems = [...from];
+    return Array.from({ length: Math.min(count, remainingItems.length) }, () => {
+      const index = this.between(0, remainingItems.length - 1);
+      const pickedItem = remainingItems[index] as T;
+      remainingItems[index] = remainingItems.at(-1) as T;
+      remainingItems.pop();
+      return pickedItem;
     });
   }
 

@@ -36,10 +36,10 @@ class Wishes {
     const { event, day, person } = occasion;
     if (!(new Date(day) <= new Date())) return [];
     const random = new Random(boardKey(occasion));
-    const close = people(this.company).all.filter(
+    const closeColleagues = people(this.company).all.filter(
       ({ id, department }) => id !== person.id && department === person.department,
     );
-    const authors = random.sample(close, random.between(1, 3));
+    const authors = random.sample(closeColleagues, random.between(1, 3));
     const texts = random.sample(congratulations[event] ?? [], authors.length);
     return texts.map((text, index) => ({
       authorId: authors[index]?.id ?? person.id,

@@ -35,8 +35,10 @@ export const ownBudget = ({ company, user }: ExampleContext) =>
 
 /** Returns a budget of another owner, from whom the user can request points. */
 export const sharedBudget = ({ company, user }: ExampleContext) => {
-  const all = budgets(company).listFor(user);
-  return all.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0;
+  const userBudgets = budgets(company).listFor(user);
+  return (
+    userBudgets.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0
+  );
 };
 
 export const budgetRequest = ({ company, user }: ExampleContext) =>
@@ -46,8 +48,8 @@ export const notice = ({ company, user }: ExampleContext) =>
   notifications(company).listFor(user)[0]?.id ?? '';
 
 export const giftCardOrder = ({ company, user }: ExampleContext) => {
-  const all = orders(company).listFor(user);
-  return all.find(({ cards, isCancelled }) => cards.length > 0 && !isCancelled)?.id ?? '';
+  const userOrders = orders(company).listFor(user);
+  return userOrders.find(({ cards, isCancelled }) => cards.length > 0 && !isCancelled)?.id ?? '';
 };
 
 export const openSurvey = ({ company, user }: ExampleContext) =>

@@ -17,7 +17,7 @@ const serverHeaders = ['accept-encoding', 'transfer-encoding', 'upgrade', 'x-for
  */
 export async function forwardRequest(request: Request, backend: string): Promise<Response> {
   const url = new URL(request.url);
-  const here = `${url.origin}/chef/`;
+  const localUrl = `${url.origin}/chef/`;
   // The path may contain another URL. Set it as a path, so that the request always goes to the backend.
   const target = new URL(backend);
   const isBelow = url.pathname.startsWith('/chef/');
@@ -29,17 +29,17 @@ export async function forwardRequest(request: Request, backend: string): Promise
   const response = await fetch(target, {
     method: request.method,
     headers,
-    body: await replaceBaseUrl(request, here, backend),
+    body: await replaceBaseUrl(request, localUrl, backend),
     redirect: 'manual',
   });
   const { status } = response;
-  const body = await replaceBaseUrl(response, backend, here);
+  const body = await replaceBaseUrl(response, backend, localUrl);
   return new Response(body, { status, headers: createResponseHeaders(response.headers, url) });
 }
 
 /** Prevents scripts in uploaded files from running. Only the pages of the website need scripts. */
-function createResponseHeaders(received: Headers, url: URL): Headers {
-  const headers = removeHopHeaders(received);
+function createResponseHeaders(receivedHeaders: Headers, url: URL): Headers {
+  const headers = removeHopHeaders(receivedHeaders);
   headers.append('vary', SESSION_HEADER);
   if (isWebsitePage(url)) return headers;
   for (const [name, value] of Object.entries(noScriptHeaders)) headers.set(name, value);
@@ -47,10 +47,10 @@ function createResponseHeaders(received: Headers, url: URL): Headers {
 }
 
 /** Replaces the base URL in JSON, so that the app loads media through this server. */
-async function replaceBaseUrl(message: Request | Response, from: string, to: string) {
+async function replaceBaseUrl(message: Request | Response, localUrl: string, backendUrl: string) {
   if (!message.body) return undefined;
   const isJson = message.headers.get('content-type')?.includes('json');
-  return isJson ? (await message.text()).replaceAll(from, to) : message.arrayBuffer();
+  return isJson ? (await message.text()).replaceAll(localUrl, backendUrl) : message.arrayBuffer();
 }
 
 function removeHopHeaders(headers: Headers): Headers {

@@ -49,8 +49,10 @@ export function serveWebsiteFiles(folder: string): RequestHandler {
       'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
       vary: 'accept-encoding',
     });
-    const accepted = request.headers.get('accept-encoding') ?? '';
-    const encoding = Object.keys(encodings).find((each) => accepted.includes(each));
+    const acceptedEncodings = request.headers.get('accept-encoding') ?? '';
+    const encoding = Object.keys(encodings).find((encoding) =>
+      acceptedEncodings.includes(encoding),
+    );
     const compress = encoding && encodings[encoding];
     if (!compress || compressedTypes.has(extname(name))) return new Response(content, { headers });
 

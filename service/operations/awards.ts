@@ -64,17 +64,18 @@ export const operations: OperationTable = {
     const appreciationId = getText(decision, 'appreciation_id');
     const message = getText(decision, 'approver_message');
     const isApproved = getText(decision, 'approver_status') === '1';
-    let missing: readonly Person[] = [];
+    let inactivePeople: readonly Person[] = [];
     const result = runWithOutcome('', () => {
       if (!isApproved) return nominations(company).decline(user, appreciationId, message);
       const [next] = JSON.parse(getText(decision, 'next_approver_id', '[]'));
-      missing = nominations(company).approve(user, appreciationId, message, {
+      inactivePeople = nominations(company).approve(user, appreciationId, message, {
         budgetId: getNumber(decision, 'budget_id') || undefined,
         nextId: findPerson(company, next)?.id,
       });
-      if (missing.length > 0) throw new RuleViolation('Not everybody who is nominated is here.');
+      if (inactivePeople.length > 0)
+        throw new RuleViolation('Not everybody who is nominated is here.');
     });
-    const disableNomineeData = missing.map(
+    const disableNomineeData = inactivePeople.map(
       (person) =>
         new DisabledNomineeData({
           ...employeeFields(person, context),
@@ -122,10 +123,10 @@ export const operations: OperationTable = {
   'nomination_mobile.query.fetch_next_level_approver_revised': (variables, context) => {
     const { company, user } = context;
     const nomination = nominations(company).find(user, getText(variables, 'appreciation_id'));
-    const searched = people(company).search(getText(variables, 'search_term'));
+    const matchingPeople = people(company).search(getText(variables, 'search_term'));
     const matches = nomination
       ? findApprovers(company, countApprovedLevels(nomination) + 2, nomination).filter((person) =>
-          searched.includes(person),
+          matchingPeople.includes(person),
         )
       : [];
     const selectApproverDataModel = getPage(matches, variables).map(
@@ -167,11 +168,11 @@ export const operations: OperationTable = {
     }),
 
   'nomination_mobile.query.fetch_badges_query': (variables) => {
-    const requested = getText(variables, 'search_term').replace('#', '').toLowerCase();
+    const searchText = getText(variables, 'search_term').replace('#', '').toLowerCase();
     const badges = coreValues
       .map(({ name }, index) => ({ badgeId: index + 1, badgeName: name, hashtag: hashtagOf(name) }))
       .filter(({ badgeName, hashtag }) =>
-        `${badgeName} ${hashtag}`.toLowerCase().includes(requested),
+        `${badgeName} ${hashtag}`.toLowerCase().includes(searchText),
       );
     const getBadges = getPage(badges, variables).map((badge) => new GetBadge(badge));
     return createReply(TagsListData, { getBadges });

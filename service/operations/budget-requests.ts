@@ -32,9 +32,9 @@ export const operations: OperationTable = {
   },
 
   'budget.mutation.add_budgetrequest_query': (variables, context) => {
-    const asked = getMap(variables, 'add_budgetreq_data').requested_to_id;
+    const approverId = getMap(variables, 'add_budgetreq_data').requested_to_id;
     const addBudgetRequest = createRequest(variables, context, () =>
-      findPerson(context.company, asked),
+      findPerson(context.company, approverId),
     );
     return createReply(RequestForPointResponse, { addBudgetRequest });
   },
@@ -70,14 +70,14 @@ export const operations: OperationTable = {
 function createRequest(
   variables: Variables,
   { company, user }: OperationContext,
-  askedAbout: (budget: Budget) => Person | undefined,
+  findApprover: (budget: Budget) => Person | undefined,
 ) {
   const data = getMap(variables, 'add_budgetreq_data');
   return runWithOutcome('Your request is on its way.', () => {
     const budget = budgets(company).requireHolder(user, getNumber(data, 'budget_id'));
-    const asked = askedAbout(budget);
-    if (!asked) throw new RuleViolation('Please choose whom you want to ask.');
-    budgetRequests(company).createRequest(user, budget, asked, getText(data, 'request_reason'));
+    const approver = findApprover(budget);
+    if (!approver) throw new RuleViolation('Please choose whom you want to ask.');
+    budgetRequests(company).createRequest(user, budget, approver, getText(data, 'request_reason'));
   });
 }
 

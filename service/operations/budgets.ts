@@ -52,10 +52,10 @@ export const operations: OperationTable = {
    * selects the first by default.
    */
   'budget.query.selected_budget_query': (variables, { company, user }) => {
-    const asked = getNumber(variables, 'budget_id');
+    const budgetId = getNumber(variables, 'budget_id');
     const payable = [...budgets(company).listFor(user), generalBudgetOf(user)]
       .filter((budget) => !isExpired(budget))
-      .sort((a, b) => Number(b.id === asked) - Number(a.id === asked));
+      .sort((a, b) => Number(b.id === budgetId) - Number(a.id === budgetId));
     const data = payable.map(
       (budget) =>
         new BudgetDefaultUsers({

@@ -37,9 +37,11 @@ export const operations: OperationTable = {
   },
 
   'feed.query.fetch_relevant_feeds': (variables, context) => {
-    const all = posts(context.company).visibleTo(context.user);
+    const visiblePosts = posts(context.company).visibleTo(context.user);
     const matches =
-      variables.noFilterApplied === true ? all : all.filter(isRecommendedFor(context));
+      variables.noFilterApplied === true
+        ? visiblePosts
+        : visiblePosts.filter(isRecommendedFor(context));
     const newPostDetails = getPage(matches, variables).map((post) => postDetail(post, context));
     return createReply(FeedDetailsData, {
       releavantFeeds: { success: 1, totalCount: matches.length, newPostDetails },
@@ -109,12 +111,12 @@ function toFeedReply(
 /** Returns whether a post is recommended: it is by or about the user or a close colleague. */
 function isRecommendedFor({ company, user }: OperationContext): (post: Post) => boolean {
   const employees = people(company);
-  const close = [
+  const closeColleagues = [
     user,
     employees.managerOf(user),
     ...employees.reportsOf(user),
     ...employees.peersOf(user),
   ];
-  const ids = new Set(close.map((person) => person?.id));
+  const ids = new Set(closeColleagues.map((person) => person?.id));
   return (post) => ids.has(post.authorId) || post.people.some((id) => ids.has(id));
 }

@@ -19,11 +19,11 @@ export const operations: OperationTable = {
     const outcome = runWithOutcome('The group is there.', () =>
       createGroupFromForm(company, user, form),
     );
-    const created = outcome.success ? groups(company).all.at(-1) : undefined;
+    const createdGroup = outcome.success ? groups(company).all.at(-1) : undefined;
     return createReply(GroupCreatedData, {
       addGroup: {
         ...withTextSuccess(outcome),
-        ...(created && toGroupName(created, context)),
+        ...(createdGroup && toGroupName(createdGroup, context)),
       },
     });
   },
@@ -54,13 +54,13 @@ export const operations: OperationTable = {
 async function parseGroupForm(input: Variables, context: OperationContext): Promise<GroupForm> {
   const [file] = context.files;
   const options = getText(input, 'group_icon');
-  const uploaded = file && `media/download/${await storeUpload(context.company, file)}`;
+  const uploadedPath = file && `media/download/${await storeUpload(context.company, file)}`;
   return {
     name: getText(input, 'group_name'),
     description: getText(input, 'desc'),
     type: getText(input, 'type'),
     isVisible: Number(input.feed_visible) === 1,
-    icon: uploaded ?? (options ? toStoredSource(options, context) : undefined),
+    icon: uploadedPath ?? (options ? toStoredSource(options, context) : undefined),
   };
 }
 

@@ -31,8 +31,8 @@ export const operations: OperationTable = {
     const group = findGroup(getMap(variables, 'add_group_info'), context);
     const { all } = people(context.company);
     const admins = all.filter((person) => isAdmin(group, person)).sort(compareByName);
-    const others = all.filter(({ id }) => group.members.has(id) && !group.admins.has(id));
-    const members = [...admins, ...others.sort(compareByName)];
+    const otherMembers = all.filter(({ id }) => group.members.has(id) && !group.admins.has(id));
+    const members = [...admins, ...otherMembers.sort(compareByName)];
     return createReply(GroupMembersResponseData, {
       getAssociatedGroupMembers: {
         success: '1',
@@ -77,32 +77,36 @@ export const operations: OperationTable = {
   'feed.mutation.action_group_query': (variables, context) => {
     const { action } = getMap(variables, 'requested_users');
     const isWelcome = action === 'approve';
-    const done = isWelcome ? 'The request is approved.' : 'The request is rejected.';
-    const outcome = runAsAdmin(variables, 'requested_users', context, done, (admin, { user_id }) =>
-      admin.decideJoinRequest(parsePersonId(user_id, context), isWelcome),
+    const message = isWelcome ? 'The request is approved.' : 'The request is rejected.';
+    const outcome = runAsAdmin(
+      variables,
+      'requested_users',
+      context,
+      message,
+      (admin, { user_id }) => admin.decideJoinRequest(parsePersonId(user_id, context), isWelcome),
     );
     return createReply(GroupApproveRejectResponseData, { approveOrRejectGroupReqMade: outcome });
   },
 
   'feed.mutation.make_admin_query': (variables, context) => {
-    const done = 'The group has a new admin.';
-    const outcome = runAsAdmin(variables, 'post_data', context, done, (admin, { member_id }) =>
+    const message = 'The group has a new admin.';
+    const outcome = runAsAdmin(variables, 'post_data', context, message, (admin, { member_id }) =>
       admin.promote(parsePersonId(member_id, context)),
     );
     return createReply(GroupMakeAdminResponseData, { makeAsAdmin: outcome });
   },
 
   'feed.mutation.remove_from_admin_query': (variables, context) => {
-    const done = 'The group has one admin less.';
-    const outcome = runAsAdmin(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
+    const message = 'The group has one admin less.';
+    const outcome = runAsAdmin(variables, 'revoke_data', context, message, (admin, { admin_id }) =>
       admin.demote(parsePersonId(admin_id, context)),
     );
     return createReply(GroupRemoveAdminResponseData, { revokeFromAdmin: outcome });
   },
 
   'feed.mutation.make_remove_group_query': (variables, context) => {
-    const done = 'The group has one member less.';
-    const outcome = runAsAdmin(variables, 'remove_data', context, done, (admin, { member_id }) =>
+    const message = 'The group has one member less.';
+    const outcome = runAsAdmin(variables, 'remove_data', context, message, (admin, { member_id }) =>
       admin.dismiss(parsePersonId(member_id, context)),
     );
     return createReply(GroupRemoveMemberResponseData, { removeMember: outcome });
@@ -110,8 +114,8 @@ export const operations: OperationTable = {
 
   /** Adds members to a group, despite the name of the operation. */
   'feed.mutation.update_group_query': (variables, context) => {
-    const done = 'Welcome to the group, all of you!';
-    const outcome = runAsAdmin(variables, 'add_group_member', context, done, (admin, input) => {
+    const message = 'Welcome to the group, all of you!';
+    const outcome = runAsAdmin(variables, 'add_group_member', context, message, (admin, input) => {
       const ids = getText(input, 'group_members').split(',').filter(Boolean);
       admin.invite(ids.map((id) => parsePersonId(id, context)));
     });
@@ -123,11 +127,11 @@ export const operations: OperationTable = {
    * "employee_user_id=[7, 9]".
    */
   'feed.query.search_tags_query': (variables, context) => {
-    const excluded: readonly string[] =
+    const excludedIds: readonly string[] =
       getText(variables, 'not_in_search_option').match(/\d+/g) ?? [];
     const matches = people(context.company)
       .search(getText(variables, 'search_term'))
-      .filter(({ id }) => !excluded.includes(String(id)));
+      .filter(({ id }) => !excludedIds.includes(String(id)));
     const employeeDetails = getPage(matches, variables).map(
       (person) => new EmployeeDetail(employeeFields(person, context)),
     );
@@ -150,11 +154,11 @@ function runAsAdmin(
   variables: Variables,
   name: string,
   { company, user }: OperationContext,
-  done: string,
+  message: string,
   action: (admin: GroupAdmin, input: Variables) => void,
 ) {
   const input = getMap(variables, name);
-  const outcome = runWithOutcome(done, () =>
+  const outcome = runWithOutcome(message, () =>
     action(new GroupAdmin(groups(company).get(getText(input, 'group_id')), user), input),
   );
   return withTextSuccess(outcome);

@@ -25,13 +25,13 @@ export const operations: OperationTable = {
   /** Returns either the user's groups or those that the user can join. */
   'feed.query.search_viewall_query': (variables, context) => {
     const { company, user } = context;
-    const requested = getText(variables, 'search_term').trim().toLowerCase();
+    const searchText = getText(variables, 'search_term').trim().toLowerCase();
     const isJoined = getText(variables, 'search_type') === 'joined';
     const matches = groups(company).all.filter(
       (group) =>
         isMember(group, user) === isJoined &&
         (isJoined || !group.isArchived) &&
-        group.name.toLowerCase().includes(requested),
+        group.name.toLowerCase().includes(searchText),
     );
     return createReply(GroupListData, {
       searchViewAll: getPage(matches, variables).map((group) => groupEntry(group, context)),
@@ -94,8 +94,8 @@ export const operations: OperationTable = {
   'feed.mutation.join_group_query': (variables, { company, user }) => {
     const id = getText(getMap(variables, 'join_data'), 'group_id');
     const isOpen = groups(company).find(id)?.type === 'open';
-    const done = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
-    const outcome = runWithOutcome(done, () => joinGroup(groups(company).get(id), user));
+    const message = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
+    const outcome = runWithOutcome(message, () => joinGroup(groups(company).get(id), user));
     return createReply(GroupJoinResponseData, { joinGroupReq: withTextSuccess(outcome) });
   },
 

@@ -43,7 +43,7 @@ export const operations: OperationTable = {
   'home_mobile.query.app_start_up_data': (_, { company, user, mediaUrl, baseUrl }) => {
     const points = pointsLedger(company);
     const [thisMonth, lastMonth] = monthStarts(company, 2) as [Date, Date];
-    const earned = points.balance(user, 'earned');
+    const earnedPoints = points.balance(user, 'earned');
     const quarter = new Date(
       thisMonth.getFullYear(),
       thisMonth.getMonth() - (thisMonth.getMonth() % 3),
@@ -56,9 +56,9 @@ export const operations: OperationTable = {
       data: createRecord(AppStartUpResponseData, {
         getAppStartUpData: {
           success: 1,
-          points: String(earned),
+          points: String(earnedPoints),
           expiringPoints: '0',
-          pointsEquivalent: pointsToPounds(earned).toFixed(2),
+          pointsEquivalent: pointsToPounds(earnedPoints).toFixed(2),
           pointsValueCurrency: 'gbp',
           availableBalance: String(points.balance(user, 'toGive')),
           thisMonthRewarding: earnedBetween(thisMonth, now),

@@ -28,14 +28,14 @@ export const operations: OperationTable = {
   },
 
   'feed.query.fetch_signed_video__url': (variables, { company, baseUrl }) => {
-    const signed =
+    const signedPath =
       getText(variables, 'action') === 'put'
         ? files(company).signForWriting(
             getText(variables, 'folder'),
             getText(variables, 'file_name'),
           )
         : files(company).signForReading(getStoragePath(getText(variables, 'url')));
-    const signedUrl = baseUrl(`storage/${signed}`);
+    const signedUrl = baseUrl(`storage/${signedPath}`);
     return createReply(FetchSignedVideoUrlResponse, {
       fetchSignedVideoURL: { success: 1, signedUrl },
     });

@@ -31,26 +31,30 @@ export const operations: OperationTable = {
 
   'notification.query.recommendations': (variables, context) => {
     const areArchived = variables.dismissed === true;
-    const from = getNumber(variables, 'from_date', Date.now());
+    const startTime = getNumber(variables, 'from_date', Date.now());
     const matches = notifications(context.company)
       .recommendations(context.user, { areArchived })
-      .filter(({ at }) => at.getTime() <= from);
+      .filter(({ at }) => at.getTime() <= startTime);
     return toNotificationList(
       getPage(matches, variables).map((recommendation) => toNotification(recommendation, context)),
     );
   },
 
   'notification.query.notif_unviewed_count': (_, { company, user }) => {
-    const all = notifications(company).listFor(user);
-    const unviewed = all.filter(
+    const userNotices = notifications(company).listFor(user);
+    const unviewedNotices = userNotices.filter(
       (notice) => !notifications(company).hasMark('viewed', user, notice),
     );
-    return createReply(NotificationResponse, { unviewedNotification: unviewed.length });
+    return createReply(NotificationResponse, { unviewedNotification: unviewedNotices.length });
   },
 
   'notification.query.recommendation_count': (_, { company, user }) => {
-    const waiting = notifications(company).recommendations(user, { areArchived: false });
-    return createReply(RecommendationCountResponse, { recommendationCount: waiting.length });
+    const pendingRecommendations = notifications(company).recommendations(user, {
+      areArchived: false,
+    });
+    return createReply(RecommendationCountResponse, {
+      recommendationCount: pendingRecommendations.length,
+    });
   },
 
   'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {

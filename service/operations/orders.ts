@@ -84,7 +84,7 @@ function toOrder(order: Order, { mediaUrl }: OperationContext): DatumOrders {
   const { id, placedAt, quantity, voucher } = order;
   const price = pointsToPounds(voucher.points);
   const { valueInPounds = price } = voucher;
-  const difference = (100 * (price - valueInPounds)) / valueInPounds;
+  const surchargePercent = (100 * (price - valueInPounds)) / valueInPounds;
   return createRecord(DatumOrders, {
     ...orderStates[getOrderState(order)],
     orderId: id,
@@ -105,8 +105,8 @@ function toOrder(order: Order, { mediaUrl }: OperationContext): DatumOrders {
         vendorId: vendors[voucher.form],
         productImage: mediaUrl(getVoucherPicture(voucher)),
         productCurrency: 'gbp',
-        customerDiscountPercent: Math.max(0, -difference),
-        customerTaxesPercent: Math.max(0, difference),
+        customerDiscountPercent: Math.max(0, -surchargePercent),
+        customerTaxesPercent: Math.max(0, surchargePercent),
         productCustomerConversionRate: 1,
         productPricing: price,
         productPath: '/home/redemption/catalog',

@@ -21,9 +21,9 @@ import { toPersonCard } from '../replies/authors';
 
 export const operations: OperationTable = {
   'consumer.query.search_employee_tags_query': (variables, context) => {
-    const requested = getText(variables, 'search_term');
-    const matches = [...people(context.company).search(requested)];
-    const page = getPage(matches.sort(compareByMatch(requested)), variables);
+    const searchText = getText(variables, 'search_term');
+    const matches = [...people(context.company).search(searchText)];
+    const page = getPage(matches.sort(compareByMatch(searchText)), variables);
     return createReply(EmployeeDirectoryResponseData, {
       fetchEmployeesSorted: {
         success: 1,
@@ -37,16 +37,16 @@ export const operations: OperationTable = {
 
   /** Returns the people whom the user can mention in a group, and "@Group" for all members. */
   'feed.query.employees_query': (variables, context) => {
-    const requested = getText(variables, 'search_term');
+    const searchText = getText(variables, 'search_term');
     const group = groups(context.company).find(getText(variables, 'group_id'));
-    const all = people(context.company).search(requested);
-    const members = all
+    const matches = people(context.company).search(searchText);
+    const members = matches
       .filter(({ id }) => !group || group.members.has(id))
-      .sort(compareByMatch(requested));
-    const everybody = { name: '@Group', employeeFirstName: '@Group', avatar: '', userId: '' };
-    const isMatch = Boolean(group) && 'group'.startsWith(requested.trim().toLowerCase());
+      .sort(compareByMatch(searchText));
+    const groupMention = { name: '@Group', employeeFirstName: '@Group', avatar: '', userId: '' };
+    const isMatch = Boolean(group) && 'group'.startsWith(searchText.trim().toLowerCase());
     const fetchEmployees = [
-      ...(isMatch ? [new FetchEmployee(everybody)] : []),
+      ...(isMatch ? [new FetchEmployee(groupMention)] : []),
       ...members.slice(0, 20).map((person) => new FetchEmployee(toPersonCard(person, context))),
     ];
     return createReply(EmployeeListData, { fetchEmployees });

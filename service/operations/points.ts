@@ -56,27 +56,27 @@ export const operations: OperationTable = {
 
   /** Moves points between two people. A negative number takes points back. */
   'budget.mutation.add_points_query': (variables, { company, user }) => {
-    const move = getMap(variables, 'points_data');
-    const points = getNumber(move, 'points');
+    const transfer = getMap(variables, 'points_data');
+    const points = getNumber(transfer, 'points');
     const result = runWithOutcome(
       points < 0 ? 'The points are back.' : 'The points are sent.',
       () => {
-        const budget = budgets(company).requireHolder(user, getNumber(move, 'budget_id'));
-        const other = findPerson(company, move.selected_user_id);
-        if (!other) throw new RuleViolation('Please choose a colleague.');
-        if (move.is_deleted === 1) budgets(company).removeCoOwner(user, budget, other);
-        else if (points < 0) budgets(company).withdraw(user, budget, other, -points);
-        else budgets(company).givePoints(user, budget, other, points);
+        const budget = budgets(company).requireHolder(user, getNumber(transfer, 'budget_id'));
+        const otherPerson = findPerson(company, transfer.selected_user_id);
+        if (!otherPerson) throw new RuleViolation('Please choose a colleague.');
+        if (transfer.is_deleted === 1) budgets(company).removeCoOwner(user, budget, otherPerson);
+        else if (points < 0) budgets(company).withdraw(user, budget, otherPerson, -points);
+        else budgets(company).givePoints(user, budget, otherPerson, points);
       },
     );
     return createReply(AddPointsResponse, { addCoOwnerPoints: result });
   },
 
   'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
-    const move = getMap(variables, 'points_data');
+    const transfer = getMap(variables, 'points_data');
     const result = runWithOutcome('The points are in the budget.', () => {
-      const budget = budgets(company).requireHolder(user, getNumber(move, 'budget_id'));
-      budgets(company).topUp(user, budget, getNumber(move, 'points'));
+      const budget = budgets(company).requireHolder(user, getNumber(transfer, 'budget_id'));
+      budgets(company).topUp(user, budget, getNumber(transfer, 'points'));
     });
     return createReply(AddPointsFromOwnGPBudgetResponse, { addPointsFromOwnGeneralBudget: result });
   },

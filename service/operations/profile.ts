@@ -71,8 +71,8 @@ const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {
 
 function updateProfile(profile: Profile, input: Variables): void {
   const { links, visibleFields } = profile;
-  const isShown = (name: string, otherwise: boolean) =>
-    name in input ? Number(input[name]) === 1 : otherwise;
+  const isShown = (name: string, defaultValue: boolean) =>
+    name in input ? Number(input[name]) === 1 : defaultValue;
   Object.assign(profile, {
     bio: getText(input, 'bio', profile.bio),
     interests: getText(input, 'interest', profile.interests),

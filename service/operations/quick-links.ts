@@ -6,7 +6,7 @@ import { quickLinks } from '../company/quick-links';
 
 export const operations: OperationTable = {
   'quick_links.query.fetchQuickLinkList': (variables, { mediaUrl, baseUrl }) => {
-    const requested = getText(variables, 'search_term').trim().toLowerCase();
+    const searchText = getText(variables, 'search_term').trim().toLowerCase();
     const result = quickLinks
       .map(({ id, name, description, icon }) => ({
         id,
@@ -16,7 +16,7 @@ export const operations: OperationTable = {
         linkImage: mediaUrl(icon),
       }))
       .filter(({ linkName, linkUrl }) =>
-        `${linkName} ${linkUrl}`.toLowerCase().includes(requested),
+        `${linkName} ${linkUrl}`.toLowerCase().includes(searchText),
       );
     return createReply(QuickLinksResponse, {
       fetchQuickLinkList: {

@@ -77,10 +77,10 @@ export const operations: OperationTable = {
   /** Returns the posts of a person. Their timestamps are in seconds, but those of the feed in milliseconds. */
   'feed_mobile.query.disscusionOnGroup': (variables, context) => {
     const { id } = findRequestedPerson(variables, 'created_by', context);
-    const written = posts(context.company)
+    const thankYouPosts = posts(context.company)
       .visibleTo(context.user)
       .filter((post) => post.authorId === id);
-    const postDetails = getPage(written, variables).map((post) =>
+    const postDetails = getPage(thankYouPosts, variables).map((post) =>
       postDetail(post, context).copyWith({
         createdAt: toSecondsText(post.writtenAt),
         updatedAt: toSecondsText(post.editedAt ?? post.writtenAt),

@@ -25,10 +25,10 @@ import { toAttachment } from '../replies/posts';
 
 export const operations: OperationTable = {
   'feed_mobile.query.search_tags_query_encoded': (variables, context) => {
-    const found = [...people(context.company).search(getText(variables, 'search_term'))].sort(
+    const foundPeople = [...people(context.company).search(getText(variables, 'search_term'))].sort(
       compareByName,
     );
-    const employeeDetails = getPage(found, variables).map(
+    const employeeDetails = getPage(foundPeople, variables).map(
       (person) =>
         new EmployeeDetailFilter({
           ...employeeFields(person, context),
@@ -41,11 +41,11 @@ export const operations: OperationTable = {
   },
 
   'feed.query.share_post_query': (variables, context) => {
-    const wanted = getText(variables, 'search_term').trim().toLowerCase();
-    const found = groups(context.company)
+    const searchText = getText(variables, 'search_term').trim().toLowerCase();
+    const foundGroups = groups(context.company)
       .listFor(context.user)
-      .filter(({ name, isArchived }) => !isArchived && name.toLowerCase().includes(wanted));
-    const result = getPage(found, variables).map(
+      .filter(({ name, isArchived }) => !isArchived && name.toLowerCase().includes(searchText));
+    const result = getPage(foundGroups, variables).map(
       (group) => new ResultGroupFilter(groupFields(group, context)),
     );
     return createReply(SearchFilterGroupsResponseData, { sharePost: { success: '1', result } });
@@ -61,14 +61,14 @@ export const operations: OperationTable = {
 
   'feed_mobile.mutation.getTextSearchResultMutation': (variables, context) => {
     const { company, user } = context;
-    const wanted = parseSearch(variables, context);
-    if (wanted.text) recentSearches(company).add(user, wanted.text);
-    const hits = searchPosts(company, user, wanted).filter((hit) => hit.text !== '');
-    const { inOne, inSeveral } = pageHits(hits, wanted, variables);
-    const [groupId] = wanted.groupIds;
+    const search = parseSearch(variables, context);
+    if (search.text) recentSearches(company).add(user, search.text);
+    const hits = searchPosts(company, user, search).filter((hit) => hit.text !== '');
+    const { inOne, inSeveral } = pageHits(hits, search, variables);
+    const [groupId] = search.groupIds;
     const rows = (part: readonly Hit[]) =>
       part.map((hit) => {
-        const message = highlightText(createExcerpt(hit.text, wanted.text), wanted.text);
+        const message = highlightText(createExcerpt(hit.text, search.text), search.text);
         return new DefaultFeedDatum({ ...toHitRow(hit, context), message });
       });
     return createReply(SearchTextResponseData, {
@@ -85,15 +85,15 @@ export const operations: OperationTable = {
   },
 
   'feed_mobile.mutation.getAttachmentResultMutation': (variables, context) => {
-    const wanted = parseSearch(variables, context);
+    const search = parseSearch(variables, context);
     const namesOf = ({ message }: Hit) => message.attachments.map(({ name }) => name).join('\n');
-    const hits = searchPosts(context.company, context.user, wanted, namesOf);
+    const hits = searchPosts(context.company, context.user, search, namesOf);
     const withFiles = hits.filter(({ message }) => message.attachments.length > 0);
-    const { inOne, inSeveral } = pageHits(withFiles, wanted, variables);
+    const { inOne, inSeveral } = pageHits(withFiles, search, variables);
     const rows = (part: readonly Hit[]) =>
       part.map((hit) => {
         const attachments = hit.message.attachments.map((attachment) => {
-          const name = highlightText(attachment.name, wanted.text);
+          const name = highlightText(attachment.name, search.text);
           return new AttachmentSearch({ ...toAttachment(attachment, context), name });
         });
         return new DefaultAttachmentDatum({ ...toHitRow(hit, context), attachments });
@@ -132,13 +132,13 @@ function parseSearch(variables: Variables, { company }: OperationContext): Searc
 function pageHits(hits: readonly Hit[], { groupIds }: Search, variables: Variables) {
   const offset = getNumber(variables, 'default_offset');
   const limit = getNumber(variables, 'default_limit', 10);
-  const nothing = { total: 0, page: [] };
+  const noHits = { total: 0, page: [] };
   if (groupIds.length > 1) {
-    return { inOne: nothing, inSeveral: { total: hits.length, page: hits } };
+    return { inOne: noHits, inSeveral: { total: hits.length, page: hits } };
   }
   return {
     inOne: { total: hits.length, page: hits.slice(offset, offset + limit) },
-    inSeveral: nothing,
+    inSeveral: noHits,
   };
 }
 

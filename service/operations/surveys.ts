@@ -54,7 +54,7 @@ function toQuestions(
 ) {
   const answers = surveys(company).answersOf(survey, user);
   return survey.questions.map(({ id, type, question, options = [], range, isOptional }) => {
-    const given = answers.get(id);
+    const givenAnswer = answers.get(id);
     return createRecord(QuestionData, {
       id,
       surveyId: survey.id,
@@ -63,12 +63,12 @@ function toQuestions(
       mandatory: isOptional ? '0' : '1',
       range: range?.toString(),
       options: options.map((option, index) => new OptionData({ optionId: String(index), option })),
-      givenAnswer: given && {
+      givenAnswer: givenAnswer && {
         questionId: id,
         attempts: 1,
-        ...(type === 'text' && { text: given[0] }),
-        ...(type === 'rating' && { rangeValue: given[0] }),
-        ...(options.length > 0 && { options: given }),
+        ...(type === 'text' && { text: givenAnswer[0] }),
+        ...(type === 'rating' && { rangeValue: givenAnswer[0] }),
+        ...(options.length > 0 && { options: givenAnswer }),
       },
     });
   });

@@ -9,12 +9,12 @@ import { voucherCard } from './store/voucherCard';
 export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
   const voucher = orders(company).findByCard(code)?.voucher;
   if (!voucher) return notFound();
-  const shown = createPage(
+  const page = createPage(
     voucher.name,
     `${voucherCard(voucher, `<span class="code">${escapeText(code)}</span>`)}<p class="hint">Show this page at the entrance.</p>`,
   );
-  if (voucher.forbidsFrames) shown.headers.set('x-frame-options', 'DENY');
-  return shown;
+  if (voucher.forbidsFrames) page.headers.set('x-frame-options', 'DENY');
+  return page;
 };
 
 /** Opens the store with a sign-in link. */

@@ -21,16 +21,16 @@ export async function showSurvey(context: RequestContext, visitor: Person): Prom
     const answers = requestedSurvey.questions.map(
       ({ id }) => [id, fields.getAll(id).map(String)] as const,
     );
-    const given = answers.filter(([, answer]) => answer.some(Boolean));
-    surveys(company).answer(requestedSurvey, visitor, new Map(given));
+    const givenAnswers = answers.filter(([, answer]) => answer.some(Boolean));
+    surveys(company).answer(requestedSurvey, visitor, new Map(givenAnswers));
   }
   if (surveys(company).progress(requestedSurvey, visitor) === 'done') {
     const news = `<p>Your answers have arrived.</p>${backToAppLink(context)}`;
     return createPage('Thank you!', news, { isFormResult: true });
   }
-  const given = surveys(company).answersOf(requestedSurvey, visitor);
+  const givenAnswers = surveys(company).answersOf(requestedSurvey, visitor);
   const questions = requestedSurvey.questions.map((question) => {
-    const answer = given.get(question.id) ?? [];
+    const answer = givenAnswers.get(question.id) ?? [];
     const isMissing = isSent && !question.isOptional && answer.length === 0;
     const line = isMissing
       ? `<p class="error missing" tabindex="-1">${MISSING_ANSWER_MESSAGE}</p>`
@@ -53,10 +53,11 @@ function createQuestionFields(
   if (type === 'text') {
     return `<textarea name="${id}" rows="4" aria-label="${escapeText(question)}" ${isOptional ? '' : 'required'}>${escapeText(answers[0] ?? '')}</textarea>`;
   }
-  const choices = options ?? Array.from({ length: range ?? 0 }, (_, index) => String(index + 1));
+  const optionLabels =
+    options ?? Array.from({ length: range ?? 0 }, (_, index) => String(index + 1));
   const isMultipleChoice = type === 'multiple_choice';
   const cssClass = options ? 'choice' : 'pill';
-  const rows = choices.map((text, index) => {
+  const rows = optionLabels.map((text, index) => {
     const value = options ? String(index) : text;
     const state = `${answers.includes(value) ? 'checked' : ''} ${isMultipleChoice ? '' : 'required'}`;
     return `<label class="${cssClass}"><input type="${isMultipleChoice ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;

@@ -33,8 +33,8 @@ export const showTextPage: Handler = ({ url: { pathname }, backend }) => {
   if (backend.settings.backend) {
     return Response.redirect(PUBLIC_SITE + pathname.replace('/public/', ''), 302);
   }
-  const found = textPages[pathname];
-  return found ? textPage(found.title, found.text) : notFound();
+  const page = textPages[pathname];
+  return page ? textPage(page.title, page.text) : notFound();
 };
 
 export const showHandbookPage: Handler = ({ parts: [id] }) => {

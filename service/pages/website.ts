@@ -59,10 +59,10 @@ const redirectToApp = ({ url }: RequestContext) =>
 
 function recognitions({ company }: RequestContext, visitor: Person): Response {
   const employees = people(company);
-  const latest = listReadablePosts(company, visitor)
+  const latestPosts = listReadablePosts(company, visitor)
     .filter((post) => post.kind === 'appreciate')
     .slice(0, 20);
-  const cards = latest.map((post) => {
+  const cards = latestPosts.map((post) => {
     const names = post.people.map((id) => employees.get(id).fullName).join(', ');
     const text = plainText(post.message);
     return `<div class="card"><b>${escapeText(names)}</b>${escapeText(text)}<br><small>${escapeText(employees.get(post.authorId).fullName)}</small></div>`;

@@ -27,8 +27,8 @@ export function animatedText(path: string, random: Random): string | undefined {
   // The text has to fit into the central square, because the list of GIFs crops the rest.
   const size = Math.min(96, 470 / words.length);
   const { type, values } = random.pick(animations);
-  const easing = '.42 0 .58 1';
-  const motion = `<animateTransform attributeName="transform" type="${type}" values="${values}" dur=".9s" calcMode="spline" keyTimes="0;.5;1" keySplines="${easing};${easing}" repeatCount="indefinite"/>`;
+  const easingCurve = '.42 0 .58 1';
+  const motion = `<animateTransform attributeName="transform" type="${type}" values="${values}" dur=".9s" calcMode="spline" keyTimes="0;.5;1" keySplines="${easingCurve};${easingCurve}" repeatCount="indefinite"/>`;
   const dots = Array.from({ length: 18 }, () => {
     return `<circle cx="${random.between(0, 480)}" cy="${random.between(0, 320)}" r="${random.between(5, 22)}" fill="#fff" opacity=".45"/>`;
   }).join('');

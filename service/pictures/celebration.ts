@@ -49,15 +49,15 @@ export function celebrationPicture(kind: string, random: Random): string | undef
 }
 
 /** Returns a line of flags between two points. */
-function bunting(from: number, to: number): string {
+function bunting(startX: number, endX: number): string {
   const [top, sag, count] = [26, 110, 6];
   const at = (share: number) =>
-    [from + (to - from) * share, top + 4 * sag * share * (1 - share)] as const;
+    [startX + (endX - startX) * share, top + 4 * sag * share * (1 - share)] as const;
   const cloths = Array.from({ length: count }, (_, index) => {
     const [[x1, y1], [x2, y2]] = [at((index + 0.14) / count), at((index + 0.86) / count)];
     const [x, y] = [(x1 + x2) / 2, (y1 + y2) / 2 + 84];
     return `<path class="${flags[index % flags.length]} w" d="M${x1} ${y1}L${x2} ${y2}L${x} ${y}Z"/>`;
   });
-  const line = `<path class="l w" d="M${from} ${top}Q${(from + to) / 2} ${top + 2 * sag} ${to} ${top}"/>`;
+  const line = `<path class="l w" d="M${startX} ${top}Q${(startX + endX) / 2} ${top + 2 * sag} ${endX} ${top}"/>`;
   return cloths.join('') + line;
 }

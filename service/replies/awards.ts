@@ -30,7 +30,7 @@ export function toNominationEntry(
   context: OperationContext,
 ): AwardDataNetwork {
   const { award, steps } = nomination;
-  const decided = steps.findLast((step) => step.decision !== 'pending');
+  const decidedStep = steps.findLast((step) => step.decision !== 'pending');
   return createRecord(AwardDataNetwork, {
     ...nominationProgress(nomination, context),
     approver: steps.map((step, index) => toLevelEntry(step, index + 1, context)),
@@ -51,7 +51,7 @@ export function toNominationEntry(
     },
     awardVersion: '1',
     dateModified: lastChangeDate(nomination).toISOString(),
-    lastApprover: decided && String(decided.approverId),
+    lastApprover: decidedStep && String(decidedStep.approverId),
     nominatorDetails: toNominator(nomination, context),
     nominatorId: nomination.nominatorId,
     nomineeDetails: toNominees(nomination, context),

@@ -87,9 +87,9 @@ const day = 86_400_000;
  */
 function countNewPosts(group: Group, { company, user }: OperationContext): number {
   if (!isMember(group, user)) return 0;
-  const since = group.lastVisits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);
+  const lastVisit = group.lastVisits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);
   return posts(company).all.filter(
     ({ groupId, authorId, writtenAt }) =>
-      groupId === group.id && authorId !== user.id && writtenAt > since,
+      groupId === group.id && authorId !== user.id && writtenAt > lastVisit,
   ).length;
 }

@@ -47,9 +47,9 @@ const recognitionFields = (
 
 function awardFields(post: Post, context: OperationContext): PostKindFields {
   const { name, icon } = awardOf(post);
-  const shown = recognitionFields(post, context);
+  const shownFields = recognitionFields(post, context);
   return {
-    ...shown,
+    ...shownFields,
     awardFeedVersion: 3,
     awardCitationMsgVersion: 1,
     isDirectAward: false,
@@ -58,7 +58,7 @@ function awardFields(post: Post, context: OperationContext): PostKindFields {
     awardImage: new AwardImage({
       type: 'image',
       name,
-      url: shown.feedRender,
+      url: shownFields.feedRender,
       awardThumbnailPath: context.mediaUrl(icon),
     }),
     // The highest award is given in the name of the company, so the nominator is hidden.

@@ -41,14 +41,14 @@ export const toAttachment = ({ name, type, source }: Attachment, context: Operat
   new AttachmentNetwork({ name, type, src: toUrl(source, context) });
 
 /** Returns the common fields of posts and comments. */
-export function toMessageFields(writing: Message, context: OperationContext) {
+export function toMessageFields(postOrComment: Message, context: OperationContext) {
   const { company, user } = context;
-  const { message, writtenAt, editedAt = writtenAt, attachments, link, claps } = writing;
+  const { message, writtenAt, editedAt = writtenAt, attachments, link, claps } = postOrComment;
   return {
     message,
     createdAt: String(writtenAt.getTime()),
     updatedAt: String(editedAt.getTime()),
-    tags: writing.people
+    tags: postOrComment.people
       .map((id) => people(company).find(id))
       .filter((person) => person !== undefined)
       .map((person) => new Tags(toPersonCard(person, context))),
@@ -62,7 +62,7 @@ export function toMessageFields(writing: Message, context: OperationContext) {
         type: link.type,
         url: toUrl(link.url, context),
       }),
-    isCreator: writing.authorId === user.id,
+    isCreator: postOrComment.authorId === user.id,
     isClapped: claps.has(user.id),
     clapCount: claps.size,
     isLiked: false,

@@ -305,8 +305,11 @@ export const samples: readonly Sample[] = [
   sample(points.fetchPointsHistory, () => firstPage(undefined)),
   sample(points.getEmployeeList, () => firstPage('ribeiro')),
   sample(points.addPoints, (context) => {
-    const move = { budgetId: examples.ownBudget(context), fromBudgetId: String(context.user.id) };
-    return { ...move, points: 100, userId: '1', entityId: 'entity-1' };
+    const transfer = {
+      budgetId: examples.ownBudget(context),
+      fromBudgetId: String(context.user.id),
+    };
+    return { ...transfer, points: 100, userId: '1', entityId: 'entity-1' };
   }),
   sample(points.sharePoints, (context) => {
     const budgetId = String(examples.ownBudget(context));

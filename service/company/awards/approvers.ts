@@ -15,15 +15,15 @@ interface NominationPeople {
 export function findApprovers(
   company: Company,
   level: number,
-  involved: NominationPeople,
+  involvedPeople: NominationPeople,
 ): readonly Person[] {
   const employees = people(company);
   const admins = employees.all.filter((person) => person.role === 'Super Admin');
-  const manager = employees.managerOf(employees.get(involved.nominatorId));
+  const manager = employees.managerOf(employees.get(involvedPeople.nominatorId));
   const heads = employees.reportsOf(employees.all[0] as Person);
   const candidates = [manager ? [manager] : [], heads, admins][level - 1] ?? admins;
   const isFree = ({ id }: Person) =>
-    id !== involved.nominatorId && !involved.nomineeIds.includes(id);
+    id !== involvedPeople.nominatorId && !involvedPeople.nomineeIds.includes(id);
   const boards = [candidates, admins, heads].map((board) => board.filter(isFree));
   return boards.find((board) => board.length > 0) ?? [];
 }

@@ -19,14 +19,14 @@ export function createEdgeCaseNominations(
   const [absent] = getInactivePeople(company);
   if (!nominator || !nominee || !absent) return [];
 
-  const nominate = (who: Person, days: number, decision: Step['decision'], options = {}) => {
+  const nominate = (person: Person, days: number, decision: Step['decision'], options = {}) => {
     const [createdAt, later] = [daysBeforeStart(company, days), daysBeforeStart(company, days - 1)];
     const decidedAt = decision === 'pending' ? undefined : later;
     return {
       id: random.hex(24),
       award: awards[0] as Award,
       nominatorId: nominator.id,
-      nomineeIds: [who.id],
+      nomineeIds: [person.id],
       citation: customerLetter,
       attachments: createAttachments(company, random),
       createdAt,

@@ -49,6 +49,6 @@ export const getOpenStep = ({ steps, isUnpaid }: Nomination) =>
   isUnpaid ? steps.at(-1) : steps.find((step) => step.decision === 'pending');
 
 export const lastChangeDate = ({ steps, createdAt }: Nomination) => {
-  const last = steps.at(-1);
-  return last?.decidedAt ?? last?.reachedAt ?? createdAt;
+  const lastStep = steps.at(-1);
+  return lastStep?.decidedAt ?? lastStep?.reachedAt ?? createdAt;
 };

@@ -95,19 +95,19 @@ class Nominations {
     { budgetId, nextId }: { readonly budgetId?: number; readonly nextId?: number },
   ): readonly Person[] {
     const [nomination, step] = this.findOpenStep(approver, id);
-    const missing = getInactivePeople(this.company).filter(({ id }) =>
+    const inactiveNominees = getInactivePeople(this.company).filter(({ id }) =>
       nomination.nomineeIds.includes(id),
     );
-    if (missing.length > 0) return missing;
+    if (inactiveNominees.length > 0) return inactiveNominees;
     const isLast = countApprovedLevels(nomination) + 1 >= nomination.award.levels;
     if (isLast) {
       if (!budgetId) throw new RuleViolation('Please select a budget to proceed.');
       this.pay(nomination, [budgets(this.company).requireHolder(approver, budgetId), approver]);
     }
-    const next = isLast ? undefined : this.nextApprover(nomination, nextId);
+    const nextApprover = isLast ? undefined : this.nextApprover(nomination, nextId);
     setDecision(step, 'approved', message);
     nomination.isUnpaid = false;
-    if (next) this.startNextStep(nomination, next);
+    if (nextApprover) this.startNextStep(nomination, nextApprover);
     else this.celebrate(nomination);
     return [];
   }
@@ -141,17 +141,22 @@ class Nominations {
 
   private nextApprover(nomination: Nomination, id?: number): Person {
     const candidates = findApprovers(this.company, countApprovedLevels(nomination) + 2, nomination);
-    const next = candidates.find((person) => person.id === id);
-    if (!next) throw new RuleViolation('Please select an approver to proceed.');
-    return next;
+    const nextApprover = candidates.find((person) => person.id === id);
+    if (!nextApprover) throw new RuleViolation('Please select an approver to proceed.');
+    return nextApprover;
   }
 
   private startNextStep(nomination: Nomination, approver?: Person): void {
     const level = nomination.steps.length + 1;
-    const next = approver ?? findApprovers(this.company, level, nomination)[0];
-    if (!next) throw new RuleViolation('Nobody is left to decide on this.');
+    const nextApprover = approver ?? findApprovers(this.company, level, nomination)[0];
+    if (!nextApprover) throw new RuleViolation('Nobody is left to decide on this.');
     const reachedAt = new Date();
-    nomination.steps.push({ approverId: next.id, reachedAt, decision: 'pending', message: '' });
+    nomination.steps.push({
+      approverId: nextApprover.id,
+      reachedAt,
+      decision: 'pending',
+      message: '',
+    });
   }
 
   private celebrate({ award, nominatorId, nomineeIds, citation, ...about }: Nomination): void {

@@ -28,10 +28,10 @@ function createGrantedNominations(company: Company, random: Random): Nomination[
   const awardPosts = posts(company).all.filter((post) => post.kind === 'awards');
   return awardPosts.map((post) => {
     const award = awardOf(post);
-    const involved = { nominatorId: post.authorId, nomineeIds: post.people };
+    const involvedPeople = { nominatorId: post.authorId, nomineeIds: post.people };
     const { writtenAt } = post;
     return {
-      ...involved,
+      ...involvedPeople,
       id: random.hex(24),
       award,
       coreValueId: post.coreValueId,
@@ -39,11 +39,11 @@ function createGrantedNominations(company: Company, random: Random): Nomination[
       attachments: [],
       createdAt: hoursAgo(writtenAt, 30 * award.levels),
       steps: Array.from({ length: award.levels }, (_, index): Step => {
-        const remaining = award.levels - index - 1;
+        const remainingLevels = award.levels - index - 1;
         return {
-          approverId: (findApprovers(company, index + 1, involved)[0] as Person).id,
-          reachedAt: hoursAgo(writtenAt, 30 * (remaining + 1)),
-          decidedAt: hoursAgo(writtenAt, 30 * remaining),
+          approverId: (findApprovers(company, index + 1, involvedPeople)[0] as Person).id,
+          reachedAt: hoursAgo(writtenAt, 30 * (remainingLevels + 1)),
+          decidedAt: hoursAgo(writtenAt, 30 * remainingLevels),
           decision: 'approved',
           message: '',
         };
@@ -64,27 +64,27 @@ const teamLeads = (company: Company) => {
  * by the lead.
  */
 function createTeamNominations(company: Company, lead: Person, random: Random): Nomination[] {
-  const settled = daysBeforeStart(company, 30);
+  const latestDate = daysBeforeStart(company, 30);
   const team = people(company)
     .reportsOf(lead)
-    .filter((person) => person.joined < settled);
+    .filter((person) => person.joined < latestDate);
   if (team.length < 3) return [];
   const reasons = random.sample(citations, awards.length + 2);
 
   const nominate = (award: Award, nominator: Person, days: number, declined?: string) => {
-    const others = team.filter((person) => person !== nominator);
-    const nominees = random.sample(others, award.levels === 3 ? random.between(2, 5) : 1);
-    const involved = { nominatorId: nominator.id, nomineeIds: nominees.map(({ id }) => id) };
+    const teammates = team.filter((person) => person !== nominator);
+    const nominees = random.sample(teammates, award.levels === 3 ? random.between(2, 5) : 1);
+    const involvedPeople = { nominatorId: nominator.id, nomineeIds: nominees.map(({ id }) => id) };
     const createdAt = daysBeforeStart(company, days);
     const step: Step = {
-      approverId: (findApprovers(company, 1, involved)[0] as Person).id,
+      approverId: (findApprovers(company, 1, involvedPeople)[0] as Person).id,
       reachedAt: createdAt,
       decidedAt: declined ? daysBeforeStart(company, days - 1) : undefined,
       decision: declined ? 'declined' : 'pending',
       message: declined ?? '',
     };
     return {
-      ...involved,
+      ...involvedPeople,
       id: random.hex(24),
       award,
       coreValueId: random.pick(coreValues).id,

@@ -23,8 +23,8 @@ class Budgets {
 
   /** Returns the budgets that a person owns, followed by those that are shared with the person. */
   listFor(person: Person): readonly Budget[] {
-    const shared = this.special.filter((budget) => budget.coOwnerIds.has(person.id));
-    return [...this.special.filter((budget) => budget.ownerId === person.id), ...shared];
+    const sharedBudgets = this.special.filter((budget) => budget.coOwnerIds.has(person.id));
+    return [...this.special.filter((budget) => budget.ownerId === person.id), ...sharedBudgets];
   }
 
   /** Returns the budget if the person is its owner or a co-owner. */
@@ -66,9 +66,9 @@ class Budgets {
   delete(owner: Person, id: number): void {
     const budget = this.requireOwner(owner, id);
     for (const coOwner of this.coOwnersOf(budget)) this.removeCoOwner(owner, budget, coOwner);
-    const remaining = this.balance(budget, owner);
-    if (remaining > 0)
-      this.moveBetween([budget, owner], [generalBudgetOf(owner), owner], remaining);
+    const remainingPoints = this.balance(budget, owner);
+    if (remainingPoints > 0)
+      this.moveBetween([budget, owner], [generalBudgetOf(owner), owner], remainingPoints);
     this.special.splice(this.special.indexOf(budget), 1);
   }
 
@@ -100,8 +100,8 @@ class Budgets {
   }
 
   removeCoOwner(owner: Person, budget: Budget, coOwner: Person): void {
-    const remaining = this.balance(budget, coOwner);
-    if (remaining > 0) this.withdraw(owner, budget, coOwner, remaining);
+    const remainingPoints = this.balance(budget, coOwner);
+    if (remainingPoints > 0) this.withdraw(owner, budget, coOwner, remainingPoints);
     this.requireOwner(owner, budget.id).coOwnerIds.delete(coOwner.id);
   }
 

@@ -15,11 +15,11 @@ class BudgetRequests {
 
   /** Returns the pending requests to a person, newest first. */
   openRequestsTo(person: Person): readonly BudgetRequest[] {
-    return this.open.filter((request) => request.askedId === person.id);
+    return this.openRequests.filter((request) => request.askedId === person.id);
   }
 
   openRequestsBy(person: Person): readonly BudgetRequest[] {
-    return this.open.filter((request) => request.requesterId === person.id);
+    return this.openRequests.filter((request) => request.requesterId === person.id);
   }
 
   answeredRequestsOf(person: Person): readonly AnsweredRequest[] {
@@ -52,7 +52,7 @@ class BudgetRequests {
     this.findOpenRequest(owner, id).answer = { points: 0, message, at: new Date() };
   }
 
-  private get open() {
+  private get openRequests() {
     return this.requests
       .filter(({ answer }) => !answer)
       .sort((a, b) => b.at.getTime() - a.at.getTime());

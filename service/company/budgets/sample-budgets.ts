@@ -57,24 +57,24 @@ function createAwardBudgets(company: Company, samples: SampleBudgets): void {
       description: `For the awards of ${name}. The company fills it on the first of each month.`,
       isAutomated: true,
     });
-    const move = (personId: number, amount: number, reason: string, date: Date) =>
+    const transferPoints = (personId: number, amount: number, reason: string, date: Date) =>
       samples.movements.push({ account: budget.account, personId, amount, reason, at: date });
 
-    let spent = 0;
+    let spentPoints = 0;
     for (const { people: winners, points = 0, writtenAt } of awardPosts) {
-      const here = winners.filter((id) => employees.get(id).department === name);
-      if (here.length === 0) continue;
-      move(owner.id, -points * here.length, 'Award', writtenAt);
-      spent += points * here.length;
+      const localWinners = winners.filter((id) => employees.get(id).department === name);
+      if (localWinners.length === 0) continue;
+      transferPoints(owner.id, -points * localWinners.length, 'Award', writtenAt);
+      spentPoints += points * localWinners.length;
     }
     const months = monthStarts(company, 7);
-    const allocation = 1000 * Math.ceil(spent / months.length / 1000 + 2);
-    for (const date of months) move(owner.id, allocation, 'Monthly allocation', date);
+    const allocation = 1000 * Math.ceil(spentPoints / months.length / 1000 + 2);
+    for (const date of months) transferPoints(owner.id, allocation, 'Monthly allocation', date);
     for (const { id, role } of employees.reportsOf(owner)) {
       if (role !== 'Manager') continue;
       budget.coOwnerIds.add(id);
-      move(owner.id, -500, 'Shared', daysBeforeStart(company, 20));
-      move(id, 500, 'Shared', daysBeforeStart(company, 20));
+      transferPoints(owner.id, -500, 'Shared', daysBeforeStart(company, 20));
+      transferPoints(id, 500, 'Shared', daysBeforeStart(company, 20));
     }
   }
 }

@@ -14,14 +14,14 @@ export function createGroup(
   const candidates = plan.isForLeaders
     ? all.filter((colleague) => people.reportsOf(colleague).length > 0)
     : all;
-  const selected =
+  const selectedMembers =
     typeof plan.members === 'string'
       ? all.filter((person) => person.department === plan.members)
       : random.sample(candidates, Math.round(all.length * plan.members));
   const findByName = (name = '') => all.filter((person) => person.fullName === name);
   const leaders = findByName(plan.leader);
   const members = new Set(
-    [...selected, ...findByName(plan.regular), ...leaders].map(({ id }) => id),
+    [...selectedMembers, ...findByName(plan.regular), ...leaders].map(({ id }) => id),
   );
   const outsiders = all.filter((person) => !members.has(person.id));
   const requesters = type === 'closed' ? random.sample(outsiders, 3) : [];

@@ -73,13 +73,13 @@ function awardNotices(company: Company, person: Person): Notice[] {
   const employees = people(company);
   const namesOf = (ids: readonly number[]) =>
     ids.map((id) => employees.get(id).fullName).join(', ');
-  const about = ({ id }: { id: string }) =>
+  const linkTo = ({ id }: { id: string }) =>
     ({ category: 'awards', link: `home/appreciatelist/${id}` }) as const;
 
-  const waiting = nominations(company)
+  const pendingNotices = nominations(company)
     .awaitingApprovalBy(person)
     .map((nomination) => ({
-      ...about(nomination),
+      ...linkTo(nomination),
       id: `${nomination.id}-${nomination.steps.length}`,
       at: getOpenStep(nomination)?.reachedAt ?? nomination.createdAt,
       title: `${nomination.award.name}: a nomination waits for you`,
@@ -87,11 +87,11 @@ function awardNotices(company: Company, person: Person): Notice[] {
       senderId: nomination.nominatorId,
       isTask: true,
     }));
-  const decided = nominations(company)
+  const decidedNotices = nominations(company)
     .nominatedBy(person)
     .filter((nomination) => !getOpenStep(nomination))
     .map((nomination) => ({
-      ...about(nomination),
+      ...linkTo(nomination),
       id: `${nomination.id}-${getDecision(nomination)}`,
       at: lastChangeDate(nomination),
       title: `Your nomination was ${getDecision(nomination)}`,
@@ -100,12 +100,12 @@ function awardNotices(company: Company, person: Person): Notice[] {
         `${nomination.award.name}, for ${namesOf(nomination.nomineeIds)}`,
       senderId: nomination.steps.at(-1)?.approverId ?? nomination.nominatorId,
     }));
-  return [...waiting, ...decided];
+  return [...pendingNotices, ...decidedNotices];
 }
 
 function budgetNotices(company: Company, person: Person): Notice[] {
   const nameOf = (id: number) => people(company).get(id).fullName;
-  const waiting = budgetRequests(company)
+  const pendingNotices = budgetRequests(company)
     .openRequestsTo(person)
     .map(
       ({ id, at, reason, requesterId: senderId }): Notice => ({
@@ -133,7 +133,7 @@ function budgetNotices(company: Company, person: Person): Notice[] {
         senderId: request.askedId,
       };
     });
-  return [...waiting, ...requestNotices];
+  return [...pendingNotices, ...requestNotices];
 }
 
 const surveyNotices = (company: Company, person: Person) =>

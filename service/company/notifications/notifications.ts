@@ -43,7 +43,7 @@ class Notifications {
       const visibleNotices = createNotices(this.company, person)
         .filter(isOld)
         .filter(({ category }, index, all) =>
-          all.slice(0, index).some((newer) => newer.category === category),
+          all.slice(0, index).some((newerNotice) => newerNotice.category === category),
         );
       const advice: Recommendation[] = createRecommendations(this.company, person).filter(isOld);
       const ids = visibleNotices.map(({ id }) => id);

@@ -37,9 +37,10 @@ function unthankedTeamMembers(company: Company, lead: Person): Recommendation[] 
   return people(company)
     .reportsOf(lead)
     .map(({ id, firstName, joined }) => {
-      const last = thanks.find((post) => post.people.includes(id))?.writtenAt ?? joined;
+      const lastThankedAt = thanks.find((post) => post.people.includes(id))?.writtenAt ?? joined;
       const date = new Date(
-        Math.max(last.getTime() + 14 * DAY_MS, company.founded.getTime() - 25 * DAY_MS) + id,
+        Math.max(lastThankedAt.getTime() + 14 * DAY_MS, company.founded.getTime() - 25 * DAY_MS) +
+          id,
       );
       return {
         id: `thank-${id}`,
@@ -57,13 +58,13 @@ function unthankedTeamMembers(company: Company, lead: Person): Recommendation[] 
 /** Recommends congratulating close colleagues on their birthdays in the next week. */
 function upcomingBirthdays(company: Company, person: Person): Recommendation[] {
   const employees = people(company);
-  const close = [
+  const closeColleagues = [
     ...employees.reportsOf(person),
     ...employees.peersOf(person),
     employees.managerOf(person),
   ];
   return listOccasions(company, 'born', 8)
-    .filter((occasion) => close.includes(occasion.person))
+    .filter((occasion) => closeColleagues.includes(occasion.person))
     .map(({ person: { id, firstName }, date }) => ({
       id: `birthday-${id}`,
       at: new Date(date.getTime() - 8 * DAY_MS - id),
@@ -100,15 +101,16 @@ const monthlyReviews = (company: Company, { joined }: Person): Recommendation[] 
   monthStarts(company, 3)
     .filter((month) => joined < month)
     .map((month) => {
-      const from = new Date(month.getFullYear(), month.getMonth() - 1, 1);
+      const previousMonth = new Date(month.getFullYear(), month.getMonth() - 1, 1);
       const thanks = posts(company).all.filter(
-        ({ kind, writtenAt }) => kind === 'appreciate' && writtenAt >= from && writtenAt < month,
+        ({ kind, writtenAt }) =>
+          kind === 'appreciate' && writtenAt >= previousMonth && writtenAt < month,
       );
       return {
-        id: `month-${from.getFullYear()}-${from.getMonth() + 1}`,
+        id: `month-${previousMonth.getFullYear()}-${previousMonth.getMonth() + 1}`,
         at: new Date(month.getTime() + 9 * HOUR_MS),
         category: 'company',
-        title: `${from.toLocaleString('en', { month: 'long' })} in numbers`,
+        title: `${previousMonth.toLocaleString('en', { month: 'long' })} in numbers`,
         body: `We have thanked each other ${thanks.length} times. See who led the way.`,
         link: 'home/leaderboard',
         action: 'Open the leaderboard',

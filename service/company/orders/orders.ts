@@ -38,13 +38,13 @@ class Orders {
     if (points.balance(person, 'earned') < voucher.points) {
       throw new RuleViolation(`You need ${voucher.points.toLocaleString('en')} points for that.`);
     }
-    const placed = { voucher, quantity: 1, placedAt: new Date() };
+    const newOrder = { voucher, quantity: 1, placedAt: new Date() };
     const order: Order = {
-      ...placed,
+      ...newOrder,
       id: `FH-${104_000 + this.orders.length}`,
       personId: person.id,
       isCancelled: false,
-      cards: createGiftCards(placed, this.random),
+      cards: createGiftCards(newOrder, this.random),
     };
     this.orders.push(order);
     points.add(getPayment(order));

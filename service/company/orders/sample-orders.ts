@@ -10,18 +10,19 @@ export const createSampleOrders = companyArea(
   'past orders',
   (company, random): readonly Order[] => {
     const quarter = daysBeforeStart(company, 91);
-    const earlier = earnedPoints(company).filter(
+    const earlierPoints = earnedPoints(company).filter(
       ({ account, at }) => account === 'earned' && at < quarter,
     );
     const orders: Order[] = [];
     for (const { id: personId } of people(company).all) {
       // Leave some points to spend.
-      let remaining = 0.7 * sumPoints(earlier.filter((movement) => movement.personId === personId));
+      let remainingPoints =
+        0.7 * sumPoints(earlierPoints.filter((movement) => movement.personId === personId));
       const count = random.between(2, 5);
       for (let index = 0; index < count; index++) {
         // The first order is always a gift card.
         const affordable = vouchers.filter(
-          ({ points, form }) => points <= remaining && (index > 0 || form === 'card'),
+          ({ points, form }) => points <= remainingPoints && (index > 0 || form === 'card'),
         );
         if (affordable.length === 0) break;
         const voucher = random.pick(affordable);
@@ -33,12 +34,12 @@ export const createSampleOrders = companyArea(
           id: `FH-${104_000 + orders.length}`,
           personId,
           voucher,
-          quantity: 2 * voucher.points <= remaining && random.hasChance(0.3) ? 2 : 1,
+          quantity: 2 * voucher.points <= remainingPoints && random.hasChance(0.3) ? 2 : 1,
           placedAt,
           isCancelled: index > 0 && random.hasChance(0.1),
           cards: [],
         };
-        remaining -= getOrderPrice(order);
+        remainingPoints -= getOrderPrice(order);
         orders.push({ ...order, cards: createGiftCards(order, random) });
       }
     }

@@ -71,9 +71,9 @@ export function hirePeople(company: Company, random: Random): Person[] {
 const nameParts = ['firstName', 'middleName', 'lastName'];
 
 function createName(culture: Culture, gender: Gender, id: number, random: Random) {
-  const remarkable = id % 37 === 0 ? unusualNames[id / 37 - 1] : undefined;
-  if (remarkable) {
-    const [firstName, middleName, lastName] = remarkable;
+  const unusualName = id % 37 === 0 ? unusualNames[id / 37 - 1] : undefined;
+  if (unusualName) {
+    const [firstName, middleName, lastName] = unusualName;
     return { firstName, middleName, lastName };
   }
   return {
@@ -118,7 +118,7 @@ function createJoiningDate(company: Company, id: number, role: AccessRole, rando
 
 /** Returns the same day in an earlier year. For the 29th of February, it goes back to a leap year. */
 function yearsEarlier(date: Date, years: number): Date {
-  const earlier = new Date(date);
-  earlier.setFullYear(date.getFullYear() - years);
-  return earlier.getDate() === date.getDate() ? earlier : yearsEarlier(date, years + 1);
+  const earlierDate = new Date(date);
+  earlierDate.setFullYear(date.getFullYear() - years);
+  return earlierDate.getDate() === date.getDate() ? earlierDate : yearsEarlier(date, years + 1);
 }

@@ -20,10 +20,10 @@ export function listOccasions(company: Company, dayKind: PersonalDay, days: numb
   return people(company)
     .all.filter((person) => isDayVisible(company, person, dayKind))
     .map((person) => {
-      const first = person[dayKind];
-      const date = new Date(today.getFullYear(), first.getMonth(), first.getDate());
+      const firstDate = person[dayKind];
+      const date = new Date(today.getFullYear(), firstDate.getMonth(), firstDate.getDate());
       if (date < today) date.setFullYear(date.getFullYear() + 1);
-      return { person, date, years: date.getFullYear() - first.getFullYear() };
+      return { person, date, years: date.getFullYear() - firstDate.getFullYear() };
     })
     .filter(({ date, years }) => date < end && years > 0)
     .sort((a, b) => a.date.getTime() - b.date.getTime());

@@ -26,8 +26,8 @@ export class People {
   }
 
   withEmail(email: string): Person | undefined {
-    const requested = email.toLowerCase();
-    return this.all.find((person) => person.email === requested);
+    const lowercaseEmail = email.toLowerCase();
+    return this.all.find((person) => person.email === lowercaseEmail);
   }
 
   managerOf(person: Person): Person | undefined {
@@ -52,10 +52,10 @@ export class People {
 
   /** Finds people by name, email address or position. */
   search(text: string): readonly Person[] {
-    const requested = normalizeForSearch(text.trim());
+    const searchText = normalizeForSearch(text.trim());
     return this.all.filter((person) =>
       normalizeForSearch(`${person.fullName} ${person.email} ${person.designation}`).includes(
-        requested,
+        searchText,
       ),
     );
   }
@@ -65,9 +65,9 @@ export const compareByName = (a: Person, b: Person) => collator.compare(a.fullNa
 
 /** Puts people first if one of their names begins with the text. */
 export function compareByMatch(text: string): typeof compareByName {
-  const requested = normalizeForSearch(text.trim());
+  const searchText = normalizeForSearch(text.trim());
   const rank = ({ fullName }: Person) =>
-    ` ${normalizeForSearch(fullName)}`.includes(` ${requested}`) ? 0 : 1;
+    ` ${normalizeForSearch(fullName)}`.includes(` ${searchText}`) ? 0 : 1;
   return (a, b) => rank(a) - rank(b) || compareByName(a, b);
 }
 

@@ -40,16 +40,16 @@ const languageNames: Readonly<Record<string, string>> = {
 };
 
 function createProfile({ id, language }: Person, random: Random): Profile {
-  const some = (choices: Readonly<Record<string, string>>) =>
+  const pickSome = (choices: Readonly<Record<string, string>>) =>
     random.sample(Object.values(choices), random.between(0, 5)).join(', ');
-  const others = random.hasChance(0.2) ? [random.pick(Object.values(languages))] : [];
-  const all = ['English', languageNames[language], ...others].filter(Boolean);
+  const otherLanguages = random.hasChance(0.2) ? [random.pick(Object.values(languages))] : [];
+  const spokenLanguages = ['English', languageNames[language], ...otherLanguages].filter(Boolean);
   const exists = random.hasChance(0.4);
   return {
     bio: random.pick(sampleBios),
-    interests: some(interests),
-    languages: [...new Set(all)].join(', '),
-    skills: some(skills),
+    interests: pickSome(interests),
+    languages: [...new Set(spokenLanguages)].join(', '),
+    skills: pickSome(skills),
     links: {
       facebook: '',
       linkedIn: exists ? `https://www.linkedin.com/in/fernhill-${id}` : '',
@@ -67,7 +67,7 @@ function createProfile({ id, language }: Person, random: Random): Profile {
 }
 
 export const profiles = companyArea('profiles', (company, random) => {
-  const all = people(company).all;
-  const byPerson = new Map(all.map((person) => [person.id, createProfile(person, random)]));
+  const employees = people(company).all;
+  const byPerson = new Map(employees.map((person) => [person.id, createProfile(person, random)]));
   return (person: Person) => byPerson.get(person.id) as Profile;
 });

@@ -11,13 +11,13 @@ export function createCelebrationPosts(writer: PostWriter): void {
   const { all } = people(writer.company);
   for (let days = 0; days < 180; days++) {
     const writtenAt = morningOfDay(daysBeforeStart(writer.company, days));
-    const isThisDay = (other: Date) =>
-      other.getMonth() === writtenAt.getMonth() && other.getDate() === writtenAt.getDate();
+    const isThisDay = (date: Date) =>
+      date.getMonth() === writtenAt.getMonth() && date.getDate() === writtenAt.getDate();
     const yearsSince = (date: Date) => writtenAt.getFullYear() - date.getFullYear();
 
-    const celebrate = (kind: PostKind, text: string, whom: typeof all) => {
-      if (whom.length === 0) return;
-      writer.write({ kind, text, authorId: COMPANY_AUTHOR_ID, writtenAt, people: whom });
+    const celebrate = (kind: PostKind, text: string, honorees: typeof all) => {
+      if (honorees.length === 0) return;
+      writer.write({ kind, text, authorId: COMPANY_AUTHOR_ID, writtenAt, people: honorees });
     };
     celebrate(
       'today_birthday',

@@ -22,25 +22,25 @@ export function addComment(
 }
 
 export function changeComment(editor: Person, post: Post, id: string, draft: MessageContent): void {
-  const found = findComment(post, id);
-  if (found.authorId !== editor.id)
+  const foundComment = findComment(post, id);
+  if (foundComment.authorId !== editor.id)
     throw new RuleViolation('Only its author can change a comment.');
   validateMessage(draft);
-  Object.assign(found, draft, { editedAt: new Date() });
+  Object.assign(foundComment, draft, { editedAt: new Date() });
 }
 
 export function deleteComment(company: Company, person: Person, post: Post, id: string): void {
-  const found = findComment(post, id);
-  if (found.authorId !== person.id && !isAdmin(groups(company).get(post.groupId), person)) {
+  const foundComment = findComment(post, id);
+  if (foundComment.authorId !== person.id && !isAdmin(groups(company).get(post.groupId), person)) {
     throw new RuleViolation('Only its author and the group’s admins can delete a comment.');
   }
-  post.comments = post.comments.filter((comment) => comment !== found);
+  post.comments = post.comments.filter((comment) => comment !== foundComment);
 }
 
 function findComment({ comments }: Post, id: string): Comment {
-  const found = comments.find((comment) => comment.id === id);
-  if (!found) throw new RuleViolation('This comment is not there any more.');
-  return found;
+  const foundComment = comments.find((comment) => comment.id === id);
+  if (!foundComment) throw new RuleViolation('This comment is not there any more.');
+  return foundComment;
 }
 
 /** Adds or removes a clap for a post or comment. */

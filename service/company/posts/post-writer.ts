@@ -35,8 +35,8 @@ export class PostWriter {
     readonly random: Random,
   ) {
     // Later colleagues can't have written the older posts.
-    const beginning = daysBeforeStart(company, 180);
-    this.employees = people(company).all.filter(({ joined }) => joined < beginning);
+    const earliestDate = daysBeforeStart(company, 180);
+    this.employees = people(company).all.filter(({ joined }) => joined < earliestDate);
     this.companyGroup = groups(company).companyGroup;
     const names = mainCharacters.map(({ firstName, lastName }) => `${firstName} ${lastName}`);
     this.mainCharacters = this.employees.filter(({ fullName }) => names.includes(fullName));
@@ -71,12 +71,12 @@ export class PostWriter {
     return daysBeforeStart(this.company, this.random.next() ** 1.5 * 180 + 0.02);
   }
 
-  randomPerson(among: readonly Person[] = this.employees): Person {
+  randomPerson(candidates: readonly Person[] = this.employees): Person {
     const { random, mainCharacters } = this;
-    const known = random.hasChance(0.1)
-      ? mainCharacters.filter((person) => among.includes(person))
+    const frequentAuthors = random.hasChance(0.1)
+      ? mainCharacters.filter((person) => candidates.includes(person))
       : [];
-    return random.pick(known.length > 0 ? known : among);
+    return random.pick(frequentAuthors.length > 0 ? frequentAuthors : candidates);
   }
 
   groupMembers(group: Group): readonly Person[] {
@@ -91,13 +91,13 @@ export class PostWriter {
   private comments(members: readonly Person[], authorId: number, postedAt: Date): Comment[] {
     const { random, company } = this;
     const author = people(company).find(authorId);
-    const fitting = author
+    const fittingAuthors = author
       ? commentTexts
       : commentTexts.filter((remark) => !remark.includes('{1}'));
     const count = random.hasChance(0.04) ? random.between(12, 45) : random.between(-2, 4);
     const time = Math.min(48 * HOUR_MS, company.founded.getTime() - postedAt.getTime());
     const comments = Array.from({ length: Math.max(0, count) }, (_, index): Comment => {
-      const remark = random.pick(fitting);
+      const remark = random.pick(fittingAuthors);
       const named = author && remark.includes('{1}') ? [author] : [];
       return {
         id: random.hex(24),

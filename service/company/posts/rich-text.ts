@@ -43,32 +43,32 @@ export function parseMarkup(text: string, people: readonly Person[]): string {
     const [mark, type] = paragraphTypes.find(([each]) => each.test(line)) as [RegExp, string];
     const entityRanges: (TextRange & { key: number })[] = [];
     const inlineStyleRanges: (TextRange & { style: string })[] = [];
-    let written = '';
+    let plainText = '';
     for (const each of line.replace(mark, '').split(inlinePattern)) {
       const { text, style, entity } = parsePart(each, people);
-      const stretch = { offset: written.length, length: text.length };
+      const stretch = { offset: plainText.length, length: text.length };
       if (style) inlineStyleRanges.push({ ...stretch, style });
       if (entity) {
         const key = Object.keys(entityMap).length;
         entityRanges.push({ ...stretch, key });
         entityMap[key] = entity;
       }
-      written += text;
+      plainText += text;
     }
     const depth = (/^ */.exec(line)?.[0].length ?? 0) / 2;
-    return { key: `b${index}`, text: written, type, depth, inlineStyleRanges, entityRanges };
+    return { key: `b${index}`, text: plainText, type, depth, inlineStyleRanges, entityRanges };
   });
   return JSON.stringify({ blocks, entityMap });
 }
 
 function parsePart(part: string, people: readonly Person[]): TextPart {
   if (!inlinePattern.test(part)) return { text: part };
-  const inside = part.slice(1, -1);
-  if (part.startsWith('**')) return { text: inside.slice(1, -1), style: 'BOLD' };
-  if (part.startsWith('*')) return { text: inside, style: 'ITALIC' };
-  if (part.startsWith('{#')) return coreValuePart(inside.slice(1));
-  if (part.startsWith('{')) return mentionPart(people[Number(inside) - 1]);
-  const [text = '', url] = inside.split('](');
+  const innerText = part.slice(1, -1);
+  if (part.startsWith('**')) return { text: innerText.slice(1, -1), style: 'BOLD' };
+  if (part.startsWith('*')) return { text: innerText, style: 'ITALIC' };
+  if (part.startsWith('{#')) return coreValuePart(innerText.slice(1));
+  if (part.startsWith('{')) return mentionPart(people[Number(innerText) - 1]);
+  const [text = '', url] = innerText.split('](');
   return { text, entity: { type: 'LINK', mutability: 'MUTABLE', data: { url } } };
 }
 

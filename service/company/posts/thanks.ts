@@ -15,12 +15,15 @@ export function createThankYouPosts(writer: PostWriter): (group?: Group) => void
   return (group = writer.companyGroup) => {
     const members = writer.groupMembers(group);
     const author = writer.randomPerson(members);
-    const others = members.filter((person) => person !== author);
-    const more = random.sample(others, random.hasChance(0.8) ? 0 : random.between(1, 7));
-    const thanked = [...new Set([writer.randomPerson(others), ...more])];
+    const otherMembers = members.filter((person) => person !== author);
+    const otherReceivers = random.sample(
+      otherMembers,
+      random.hasChance(0.8) ? 0 : random.between(1, 7),
+    );
+    const thanked = [...new Set([writer.randomPerson(otherMembers), ...otherReceivers])];
     const points = random.pick([0, 10, 25, 25, 50]);
-    const spent = (givenPoints.get(author.id) ?? 0) + points * thanked.length;
-    if (spent <= MAX_GIVEN_POINTS) givenPoints.set(author.id, spent);
+    const spentPoints = (givenPoints.get(author.id) ?? 0) + points * thanked.length;
+    if (spentPoints <= MAX_GIVEN_POINTS) givenPoints.set(author.id, spentPoints);
     const names = thanked.map((_, index) => `{${index + 1}}`);
     const sentence = `${random.pick(thanks.beginnings)} ${random.pick(thanks.deeds)}. ${random.pick(thanks.effects)}`;
     const value = random.pick(coreValues);
@@ -30,7 +33,7 @@ export function createThankYouPosts(writer: PostWriter): (group?: Group) => void
       text: sentence.trim().replace('{1}', formatList(names)),
       authorId: author.id,
       people: thanked,
-      points: spent <= MAX_GIVEN_POINTS ? points : 0,
+      points: spentPoints <= MAX_GIVEN_POINTS ? points : 0,
       coreValueId: value.id,
     });
   };

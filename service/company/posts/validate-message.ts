@@ -12,6 +12,6 @@ export function validateMessage({ message, attachments, link }: MessageContent):
   const isEmpty = text.trim() === '' && attachments.length === 0 && !link;
   if (isEmpty) throw new RuleViolation('There is nothing to read yet.');
   const words = new Set(text.toLowerCase().split(/[^\p{L}]+/u));
-  const unkind = unkindWords.find((word) => words.has(word));
-  if (unkind) throw new RuleViolation(`Please say it without “${unkind}”.`, unkind);
+  const unkindWord = unkindWords.find((word) => words.has(word));
+  if (unkindWord) throw new RuleViolation(`Please say it without “${unkindWord}”.`, unkindWord);
 }

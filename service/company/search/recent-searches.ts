@@ -10,8 +10,8 @@ class RecentSearches {
   }
 
   add(person: Person, text: string): void {
-    const others = this.listFor(person).filter((each) => each !== text);
-    this.byPerson.set(person.id, [text, ...others].slice(0, 10));
+    const otherSearches = this.listFor(person).filter((search) => search !== text);
+    this.byPerson.set(person.id, [text, ...otherSearches].slice(0, 10));
   }
 }
 

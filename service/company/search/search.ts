@@ -31,7 +31,7 @@ export function searchPosts(
   { text, authorIds, namedIds, groupIds }: Search,
   words: (hit: Hit) => string = (hit) => hit.text,
 ): readonly Hit[] {
-  const requested = text.trim().toLowerCase();
+  const searchText = text.trim().toLowerCase();
   const readable = groups(company).all.filter((group) =>
     groupIds.length === 0
       ? isMember(group, reader)
@@ -45,7 +45,7 @@ export function searchPosts(
       (hit) =>
         (authorIds.length === 0 || authorIds.includes(hit.message.authorId)) &&
         (namedIds.length === 0 || namedIds.some((id) => hit.message.people.includes(id))) &&
-        words(hit).toLowerCase().includes(requested),
+        words(hit).toLowerCase().includes(searchText),
     )
     .sort((a, b) => b.message.writtenAt.getTime() - a.message.writtenAt.getTime());
 }

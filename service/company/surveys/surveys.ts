@@ -28,10 +28,10 @@ class Surveys {
     for (const { id } of people(company).all) {
       all.forEach((survey, index) => {
         const count = [0, 1, survey.questions.length][(id + index) % 3];
-        const begun = survey.questions
+        const givenAnswers = survey.questions
           .slice(0, count)
           .map((question) => [question.id, ['1']] as const);
-        if (count) this.answers.set(answersKey(survey, id), new Map(begun));
+        if (count) this.answers.set(answersKey(survey, id), new Map(givenAnswers));
       });
     }
   }

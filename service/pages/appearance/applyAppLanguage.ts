@@ -5,8 +5,8 @@
  */
 export function applyAppLanguage(): void {
   const { lang } = parent.document.documentElement;
-  const here = new URL(location.href);
-  if (lang === document.documentElement.lang || here.searchParams.has('lng')) return;
-  here.searchParams.set('lng', lang);
-  location.replace(here);
+  const currentUrl = new URL(location.href);
+  if (lang === document.documentElement.lang || currentUrl.searchParams.has('lng')) return;
+  currentUrl.searchParams.set('lng', lang);
+  location.replace(currentUrl);
 }

@@ -22,15 +22,15 @@ const pointChoices = [10, 25, 50, 100];
 export function recognitionForm(
   context: RequestContext,
   visitor: Person,
-  entered: FormInput,
+  enteredValues: FormInput,
 ): string {
-  const { fields, problem = '' } = entered;
-  const { text, points: amount } = entered.speaking;
+  const { fields, problem = '' } = enteredValues;
+  const { text, points: amount } = enteredValues.speaking;
   const toGive = pointsLedger(context.company).balance(visitor, 'toGive');
-  const before = (name: string, otherwise = '') => String(fields?.get(name) ?? otherwise);
+  const before = (name: string, defaultValue = '') => String(fields?.get(name) ?? defaultValue);
 
-  const oneOf = (name: string, first: string) => (value: string) =>
-    `<input type="radio" name="${name}" value="${value}"${value === before(name, first) ? ' checked' : ''}>`;
+  const oneOf = (name: string, defaultValue: string) => (value: string) =>
+    `<input type="radio" name="${name}" value="${value}"${value === before(name, defaultValue) ? ' checked' : ''}>`;
   const picture = (path: string) => `<img src="${storedPicture(context, path)}" alt="">`;
 
   const whatRadio = oneOf('what', 'thanks');
@@ -44,19 +44,19 @@ export function recognitionForm(
     ({ id, name }) =>
       `<label class="pill">${valueRadio(id)}${picture(`values/${id}.svg`)}<bdi>${escapeText(name)}</bdi></label>`,
   );
-  const quick = pointChoices
+  const quickChoices = pointChoices
     .filter((points) => points <= toGive)
     .map(
       (points) => `<button type="button" class="pill" data-points="${points}">${points}</button>`,
     );
 
   return `<form method="post" data-lost="${text('outcome_unknown')} ${text('try_again')}">
-    ${colleagueField(context, visitor, { speaking: entered.speaking, typed: before('who'), chosen: before('chosen') })}
+    ${colleagueField(context, visitor, { speaking: enteredValues.speaking, typed: before('who'), chosen: before('chosen') })}
     <fieldset><legend>${text('reward_recognition')}</legend><div class="tiles">${thanks}${prizes.join('')}</div></fieldset>
     <div class="field points">
       <label for="points">${text('how_many_points_do_you_wish_to_send', text('point_text'))}</label>
       <input id="points" name="points" type="number" inputmode="numeric" step="any" value="${escapeText(before('points', String(Math.min(DEFAULT_POINTS, toGive))))}" aria-describedby="to-give">
-      <div class="pills">${quick.join('')}</div>
+      <div class="pills">${quickChoices.join('')}</div>
       <span id="to-give" class="hint">${text('points_to_give', amount(toGive))}</span>
     </div>
     <fieldset><legend>${text('core_values')}</legend><div class="pills">${values.join('')}</div></fieldset>

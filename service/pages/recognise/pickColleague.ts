@@ -17,10 +17,10 @@ export function pickColleague(): void {
   const field = find<HTMLInputElement>('#who');
   const selectedEmailField = find<HTMLInputElement>('[name=chosen]');
   const list = find<HTMLUListElement>('#found');
-  const chosenFace = find('#face');
-  const everybody: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
+  const selectedFace = find('#face');
+  const allColleagues: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
   let options: readonly Colleague[] = [];
-  let active = -1;
+  let activeIndex = -1;
 
   const wordsOf = (text: string) =>
     text
@@ -41,11 +41,11 @@ export function pickColleague(): void {
     return face;
   };
 
-  const mark = (index: number) => {
-    active = index;
-    for (const [place, row] of [...list.children].entries()) {
-      row.ariaSelected = String(place === index);
-      if (place === index) row.scrollIntoView({ block: 'nearest' });
+  const setActive = (index: number) => {
+    activeIndex = index;
+    for (const [rowIndex, row] of [...list.children].entries()) {
+      row.ariaSelected = String(rowIndex === index);
+      if (rowIndex === index) row.scrollIntoView({ block: 'nearest' });
     }
     if (index >= 0) field.setAttribute('aria-activedescendant', `found-${index}`);
     else field.removeAttribute('aria-activedescendant');
@@ -56,38 +56,38 @@ export function pickColleague(): void {
     field.ariaExpanded = String(!list.hidden);
     const rows = colleagues.map((colleague, index) => {
       const row = make('li', { id: `found-${index}`, role: 'option' });
-      const about = make('bdi', { textContent: colleague.name });
-      about.append(make('small', { textContent: colleague.work }));
-      row.append(faceOf(colleague), about);
+      const nameElement = make('bdi', { textContent: colleague.name });
+      nameElement.append(make('small', { textContent: colleague.work }));
+      row.append(faceOf(colleague), nameElement);
       row.addEventListener('click', () => choose(index));
       return row;
     });
     list.replaceChildren(...rows);
   };
-  const offer = () => {
-    const typed = wordsOf(field.value);
+  const showMatches = () => {
+    const typedWords = wordsOf(field.value);
     const isMatch = ({ name }: Colleague) => {
       const words = wordsOf(name);
-      return typed.every((start) => words.some((word) => word.startsWith(start)));
+      return typedWords.every((start) => words.some((word) => word.startsWith(start)));
     };
-    show(everybody.filter(isMatch).slice(0, 6));
-    mark(typed.length > 0 && options.length > 0 ? 0 : -1);
+    show(allColleagues.filter(isMatch).slice(0, 6));
+    setActive(typedWords.length > 0 && options.length > 0 ? 0 : -1);
   };
   const choose = (index: number) => {
     const colleague = options[index] as Colleague;
     field.value = colleague.name;
     selectedEmailField.value = colleague.email;
-    chosenFace.replaceChildren(faceOf(colleague));
+    selectedFace.replaceChildren(faceOf(colleague));
     // Removes the error message about the empty field.
     field.dispatchEvent(new Event('change', { bubbles: true }));
     show([]);
   };
 
-  field.addEventListener('focus', () => selectedEmailField.value || offer());
+  field.addEventListener('focus', () => selectedEmailField.value || showMatches());
   field.addEventListener('input', () => {
     selectedEmailField.value = '';
-    chosenFace.replaceChildren();
-    offer();
+    selectedFace.replaceChildren();
+    showMatches();
   });
   field.addEventListener('blur', () => show([]));
   // Keep the focus in the field when the user clicks the list.
@@ -95,10 +95,11 @@ export function pickColleague(): void {
   field.addEventListener('keydown', (event) => {
     const { length } = options;
     if (event.key === 'Escape' && length > 0) show([]);
-    else if (event.key === 'Enter' && active >= 0 && length > 0) choose(active);
-    else if (event.key === 'ArrowDown' && length === 0) offer();
-    else if (event.key === 'ArrowDown') mark((active + 1) % length);
-    else if (event.key === 'ArrowUp' && length > 0) mark((active > 0 ? active : length) - 1);
+    else if (event.key === 'Enter' && activeIndex >= 0 && length > 0) choose(activeIndex);
+    else if (event.key === 'ArrowDown' && length === 0) showMatches();
+    else if (event.key === 'ArrowDown') setActive((activeIndex + 1) % length);
+    else if (event.key === 'ArrowUp' && length > 0)
+      setActive((activeIndex > 0 ? activeIndex : length) - 1);
     else return;
     event.preventDefault();
   });

@@ -28,9 +28,9 @@ export async function showRecognitionPage(
   const { company, request } = context;
   const fields = request.method === 'POST' ? await request.formData() : undefined;
   const translator = await createTranslator(context, visitor);
-  const { language, text: say, points: amount } = translator;
+  const { language, text: translate, points: amount } = translator;
   const outcome = fields && submitForm(company, visitor, fields, translator);
-  const frame = { language, backLink: backToAppArrow(context, say('go_back')) };
+  const frame = { language, backLink: backToAppArrow(context, translate('go_back')) };
   if (outcome && typeof outcome !== 'string') {
     const { colleague, kind, value, text, points } = outcome;
     const card = storedPicture(context, `recognitions/${kind}/${value}/${colleague.id}.svg`);
@@ -40,9 +40,9 @@ export async function showRecognitionPage(
         ? textIn(language, 'all_done')
         : `${colleague.fullName}${textIn(language, 'recognized')}`,
       `<div class="sent"><img src="${card}" alt="" width="1080" height="480">${points > 0 ? `<b>${iconDrawing('star')}${amount(points)}</b>` : ''}${confetti}</div>
-      ${isNominated ? `<p>${escapeText(colleague.fullName)}: ${say('awaiting_review')}</p>` : ''}
+      ${isNominated ? `<p>${escapeText(colleague.fullName)}: ${translate('awaiting_review')}</p>` : ''}
       <blockquote class="card" dir="auto">${escapeText(text)}</blockquote>
-      <div class="actions">${backToAppLink(context, say('home'))}</div>`,
+      <div class="actions">${backToAppLink(context, translate('home'))}</div>`,
       { ...frame, isFormResult: true },
     );
   }
@@ -51,27 +51,27 @@ export async function showRecognitionPage(
     fields,
     problem: outcome,
   });
-  return createPage(textIn(language, 'recognise'), form + leaveDialogTexts(say), {
+  return createPage(textIn(language, 'recognise'), form + leaveDialogTexts(translate), {
     ...frame,
     status: outcome ? 422 : 200,
     scripts: [pickColleague, pickPoints, confirmBeforeLeaving],
   });
 }
 
-const leaveDialogTexts = (say: Translator['text']) =>
-  `<dialog aria-labelledby="leave"><h2 id="leave">${say('webview_alert_title')}</h2><p>${say('webview_alert_subtitle')}</p>
-    <form method="dialog" class="answers"><button class="plain">${say('cancel')}</button><button class="danger" value="leave">${say('go_back')}</button></form></dialog>`;
+const leaveDialogTexts = (translate: Translator['text']) =>
+  `<dialog aria-labelledby="leave"><h2 id="leave">${translate('webview_alert_title')}</h2><p>${translate('webview_alert_subtitle')}</p>
+    <form method="dialog" class="answers"><button class="plain">${translate('cancel')}</button><button class="danger" value="leave">${translate('go_back')}</button></form></dialog>`;
 
 /**
  * Finds a colleague by their typed name or email address. Returns `undefined` if several people
  * have this name, because the user must then select one from the list.
  */
-function findColleagueByName(company: Company, typed: string): Person | undefined {
-  const name = typed.trim().toLocaleLowerCase();
+function findColleagueByName(company: Company, typedText: string): Person | undefined {
+  const name = typedText.trim().toLocaleLowerCase();
   const namesakes = people(company).all.filter(
     (colleague) => colleague.fullName.toLocaleLowerCase() === name,
   );
-  return namesakes.length === 1 ? namesakes[0] : people(company).withEmail(typed.trim());
+  return namesakes.length === 1 ? namesakes[0] : people(company).withEmail(typedText.trim());
 }
 
 interface SubmittedForm {
@@ -101,8 +101,10 @@ function submitForm(
     if (award) {
       nominations(company).nominate(visitor, award, [colleague], { citation: text, coreValueId });
     } else thankColleague(company, visitor, colleague, { text, coreValueId, points });
-    const sent = { colleague, value: coreValueId, text };
-    return award ? { ...sent, kind: 'awards', points: 0 } : { ...sent, kind: 'appreciate', points };
+    const sentForm = { colleague, value: coreValueId, text };
+    return award
+      ? { ...sentForm, kind: 'awards', points: 0 }
+      : { ...sentForm, kind: 'appreciate', points };
   } catch (error) {
     if (error instanceof RuleViolation) return error.message;
     throw error;

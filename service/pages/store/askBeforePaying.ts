@@ -14,7 +14,7 @@ export function askBeforePaying(): void {
     }
     // A click on the backdrop has the dialog itself as its target.
     const isLeft = target.closest('[data-closes]') || target instanceof HTMLDialogElement;
-    const open = target.closest('dialog');
-    if (isLeft && !open?.querySelector('[inert]')) open?.close();
+    const openDialog = target.closest('dialog');
+    if (isLeft && !openDialog?.querySelector('[inert]')) openDialog?.close();
   });
 }

@@ -23,8 +23,8 @@ export async function showStore(context: RequestContext, visitor: Person): Promi
       balanceView(context, visitor, translator) + voucherList(context, visitor, translator);
     return createPage(title, content, { language, scripts: [askBeforePaying] });
   }
-  const requested = Number((await request.formData()).get('voucher'));
-  const voucher = vouchers.find(({ id }) => id === requested);
+  const voucherId = Number((await request.formData()).get('voucher'));
+  const voucher = vouchers.find(({ id }) => id === voucherId);
   if (!voucher) return createPage(title, `<p>${text('no_result')}</p>`, { language, status: 404 });
   try {
     const order = orders(company).placeOrder(visitor, voucher);

@@ -49,13 +49,13 @@ export function celebrationHeader(
   const { language, text } = translator;
   const date = new Date(`${day}T12:00`);
   const format = { day: 'numeric', month: 'long', numberingSystem: 'latn' } as const;
-  const when = Number.isNaN(date.getTime())
+  const formattedDate = Number.isNaN(date.getTime())
     ? ''
     : ` · ${date.toLocaleDateString([language.tag, 'en'], format)}`;
   return `<header class="festive">
       <img class="bunting" src="${storedPicture(context, `celebrations/${picture}.svg`)}" alt="">
       ${avatar(context, person)}
       <h1 id="title"><bdi>${escapeText(person.fullName)}</bdi></h1>
-      <p><span>${text(name)}</span>${when}</p>
+      <p><span>${text(name)}</span>${formattedDate}</p>
     </header>`;
 }

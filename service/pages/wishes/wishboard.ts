@@ -13,15 +13,16 @@ import { celebrationHeader, parseOccasion } from './celebration-header';
 export async function showWishboard(context: RequestContext, visitor: Person): Promise<Response> {
   const { company, request } = context;
   const translator = await createTranslator(context, visitor);
-  const { language, text: say, websiteText } = translator;
+  const { language, text: translate, websiteText } = translator;
   const title = textIn(language, 'home_wish_someone');
   const occasion = parseOccasion(context);
-  if (!occasion) return createPage(title, `<p>${say('no_result')}</p>`, { language, status: 404 });
+  if (!occasion)
+    return createPage(title, `<p>${translate('no_result')}</p>`, { language, status: 404 });
 
   const isSent = request.method === 'POST';
   if (isSent) {
     const text = String((await request.formData()).get('wish')).trim();
-    const problem = `<p>${say('please_enter_message')}</p>`;
+    const problem = `<p>${translate('please_enter_message')}</p>`;
     if (!text) return createPage(title, problem, { language, status: 422 });
     wishes(company).add(occasion, { authorId: visitor.id, text });
   }
