@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { chooseFiles, photo } from './support/chooseFiles';
+import { chooseFiles, photo, writeFiles } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
 import { openComposer, postTextField, pressPublish } from './support/newPost';
@@ -53,11 +53,9 @@ test('colleagues see a new post with its mentions and photos, without a photo th
   await postTextField(page).pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
   const messages = await recordMessages(page);
-  await chooseFiles(getButton(page, 'Photos'), [
-    photo('a.png'),
-    photo('b.png', 16 * 1024 * 1024),
-    photo('c.png'),
-  ]);
+  const tooLarge = photo('b.png', 16 * 1024 * 1024);
+  const photos = await writeFiles(photo('a.png'), tooLarge, photo('c.png'));
+  await chooseFiles(getButton(page, 'Photos'), photos);
   await expect.poll(() => messages).toEqual(["You can't upload more than 15 MB file."]);
   await getButton(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
@@ -226,8 +224,10 @@ test('a post can be forwarded to another group, with a link to the original', as
   await backend.injectFaults({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
   await getButton(page, 'Publish').click();
   await getButton(page, 'Close').click();
+  await expect(postTextField(page)).toBeHidden();
   await backend.finishDelays();
   await expect(page.getByText('Please say it without')).toBeVisible();
+  await getButton(page, 'OK').click();
   await forwardPost();
   const rejectedText = await postTextField(page).inputValue();
   await postTextField(page).fill(rejectedText.replace(', idiot', ''));

@@ -62,7 +62,7 @@ for (const path of pagePaths) {
         });
         // Some pages retry by themselves when the connection returns.
         await expect(async () => {
-          if (await retry.isVisible()) await retry.click({ timeout: 1000 });
+          if (await retry.isVisible()) await retry.press('Enter', { timeout: 200 });
           expect(await appDriver.readVisibleText()).toBe(expectedText);
         }).toPass();
         await appDriver.goBack();
@@ -74,7 +74,8 @@ for (const path of pagePaths) {
           await appDriver.open(path);
           await expect(retry, `The page doesn't show that "${operation}" has failed`).toBeVisible();
         });
-        await retry.click();
+        if (operation === operations[0]) await retry.click();
+        else await retry.press('Enter');
         await expect.poll(() => appDriver.readVisibleText()).toBe(expectedText);
         await appDriver.goBack();
       });

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { PassThrough } from 'node:stream';
 import { ensureChromium } from './lib/chromium.mjs';
 import { installPackages } from './lib/install.mjs';
 
@@ -14,23 +15,21 @@ const colors = isTerminal ? '--colors=force' : '--colors=off';
 const checks = {
   types: ['node_modules/typescript/bin/tsc', '--pretty', String(isTerminal)],
   'lint and format': ['node_modules/@biomejs/biome/bin/biome', 'ci', '--error-on-warnings', colors],
-  logic: ['node_modules/vitest/vitest.mjs', 'run'],
+  'unit tests': ['node_modules/vitest/vitest.mjs', 'run'],
   build: ['tools/build.mjs'],
 };
 
 const running = Object.entries(checks).map(([name, command]) => ({ name, ...start(command) }));
 const chromium = ensureChromium();
+// The end-to-end tests need only the build, so they start while the other checks are running.
+const build = running.find(({ name }) => name === 'build');
+const endToEndTests = build?.passed.then((passed) => (passed ? startEndToEndTests() : undefined));
 
 /** @type {{ name: string; passed: boolean }[]} */
 const outcomes = [];
-for (const { name, said, passed } of running) {
-  console.log(`\n── ${name}`);
-  outcomes.push({ name, passed: await passed });
-  process.stdout.write(Buffer.concat(said));
-}
-
-console.log('\n── end-to-end tests');
-outcomes.push({ name: 'end-to-end tests', passed: await runEndToEndTests() });
+for (const program of running) outcomes.push(await report(program));
+const endToEnd = await endToEndTests;
+outcomes.push(endToEnd ? await report(endToEnd) : { name: 'end-to-end tests', passed: false });
 
 console.log();
 for (const { name, passed } of outcomes) console.log(`${passed ? '✓' : '✗'} ${name}`);
@@ -39,39 +38,42 @@ console.log(`${passed} passed, ${outcomes.length - passed} failed`);
 process.exit(passed === outcomes.length ? 0 : 1);
 
 /**
- * Starts a Node.js program and collects its output, which is printed in one piece later.
+ * Starts a Node.js program. Its output is buffered until `report` prints it.
  * @param {string[]} command
+ * @param {NodeJS.ProcessEnv} [settings]
  */
-function start(command) {
+function start(command, settings) {
   const program = spawn(process.execPath, command, {
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, ...(isTerminal && { FORCE_COLOR: '1' }) },
+    env: { ...process.env, ...(isTerminal && { FORCE_COLOR: '1' }), ...settings },
   });
-  /** @type {Buffer[]} */
-  const output = [];
-  for (const stream of [program.stdout, program.stderr]) {
-    stream.on('data', (part) => output.push(part));
-  }
-  return { said: output, passed: waitForExit(program) };
-}
-
-async function runEndToEndTests() {
-  if (!chromium) {
-    console.error('No browser found: install Chromium or Chrome, or name its program in CHROMIUM.');
-    return false;
-  }
-  const command = ['node_modules/@playwright/test/cli.js', 'test'];
-  const env = { ...process.env, CHROMIUM: chromium };
-  return waitForExit(spawn(process.execPath, command, { stdio: 'inherit', env }));
+  const output = new PassThrough({ highWaterMark: Number.MAX_SAFE_INTEGER });
+  for (const stream of [program.stdout, program.stderr]) stream.pipe(output, { end: false });
+  /** @type {Promise<boolean>} */
+  const passed = new Promise((resolve) => {
+    program.on('close', (status) => {
+      output.end();
+      resolve(status === 0);
+    });
+  });
+  return { output, passed };
 }
 
 /**
- * Resolves to whether the program has succeeded.
- * @param {import('node:child_process').ChildProcess} program
- * @returns {Promise<boolean>}
+ * Prints the output of a program until it exits.
+ * @param {{ name: string } & ReturnType<typeof start>} program
  */
-function waitForExit(program) {
-  return new Promise((resolve) => {
-    program.on('close', (status) => resolve(status === 0));
-  });
+async function report({ name, output, passed }) {
+  console.log(`\n── ${name}`);
+  for await (const part of output) process.stdout.write(part);
+  return { name, passed: await passed };
+}
+
+function startEndToEndTests() {
+  if (!chromium) {
+    console.error('No browser found: install Chromium or Chrome, or set CHROMIUM to its path.');
+    return undefined;
+  }
+  const command = ['node_modules/@playwright/test/cli.js', 'test'];
+  return { name: 'end-to-end tests', ...start(command, { CHROMIUM: chromium }) };
 }

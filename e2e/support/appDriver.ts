@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test';
 import { BackendControl } from './backendControl';
+import { clickWhenReady } from './clickWhenReady';
 import { fillPath, type PathExamples } from './fillPath';
 import { openFeed } from './signIn';
 import { testWithBackend } from './test';
@@ -148,6 +149,7 @@ export const test = testWithBackend.extend<object, { appDriver: AppDriver }>({
     async ({ browser, backendUrl }, use) => {
       const context = await browser.newContext({ baseURL: backendUrl, reducedMotion: 'reduce' });
       const page = await context.newPage();
+      clickWhenReady(page);
       // Freeze relative times and random choices, and prevent new windows.
       await page.clock.setFixedTime(new Date());
       await page.addInitScript(() => {

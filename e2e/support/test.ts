@@ -1,6 +1,7 @@
 import { test as base } from '@playwright/test';
 import { startLocalBackend } from '../../tools/lib/local-backend.mjs';
 import { BackendControl } from './backendControl';
+import { clickWhenReady } from './clickWhenReady';
 import { simulateSafariBackButton } from './simulateSafariBackButton';
 
 export { expect } from '@playwright/test';
@@ -38,6 +39,7 @@ export const test = testWithBackend.extend<{ backend: BackendControl }>({
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await simulateSafariBackButton(page);
+    clickWhenReady(page);
     await use(page);
     // Ignore requests that are still in flight.
     await page.context().unrouteAll({ behavior: 'ignoreErrors' });
