@@ -1,6 +1,6 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { cookies, localNotifications } from '#/core/device';
-import { deleteUnsentData, releaseUnsentData } from '#/core/outbox/unsentData';
+import { deleteUnsentData, submissionStore } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { text } from '#/messages/text';
@@ -20,7 +20,7 @@ export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed):
     if (!softLoggedOut) deleteUnsentData();
     await deleteUserData(bloc, farewell);
     // The same user can sign in again. Outcomes that no page has reported are shown then.
-    if (softLoggedOut) return releaseUnsentData();
+    if (softLoggedOut) return submissionStore().releaseAll();
     await sleep(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Late responses may have been stored in the meantime.

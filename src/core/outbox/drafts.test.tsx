@@ -192,3 +192,11 @@ test('does not restore a draft that another page has open', async () => {
   await signIn('ana');
   await expectDrafts('Well done');
 });
+
+test('a page from the back/forward cache doesn’t share its draft with a new page', () => {
+  const draft = drafts().open('a note');
+  draft.open();
+  draft.save('"Well done"');
+  releaseUnsentData();
+  expect(drafts().open('a note').restored).toBeUndefined();
+});

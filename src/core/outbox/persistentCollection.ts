@@ -105,9 +105,17 @@ export class PersistentCollection<T extends StoredEntry> {
     this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  /** Releases all entries when the page or the session ends, so that the next one can claim them. */
+  /** Releases all entries, for example because the session has expired. */
   releaseAll(): void {
     for (const id of this.#claimed) this.release(id);
+  }
+
+  /**
+   * Lets the next page claim all entries when this one closes. If the browser restores this page
+   * from its back/forward cache, they still belong to it.
+   */
+  releaseOnClose(): void {
+    for (const id of this.#claimed) this.update(id, { tab: undefined } as Partial<T>);
   }
 
   removeAll(predicate: (entry: T) => boolean = () => true): void {

@@ -9,7 +9,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { orphanedSubmissions } from './orphanedSubmissions';
 import { runSubmission } from './runSubmission';
 import { submission } from './submission';
-import { drafts, releaseUnsentData } from './unsentData';
+import { drafts, releaseUnsentData, submissionStore } from './unsentData';
 
 const lostResponse = () =>
   new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
@@ -116,7 +116,7 @@ it('reports an unknown outcome again if the session has expired before the user 
   // The end of the session closes the message.
   await preferences().set('user_id', '');
   failure.onDismissed();
-  releaseUnsentData();
+  submissionStore().releaseAll();
   await preferences().set('user_id', 'ana');
   expect(orphanedSubmissions([payment])).toHaveLength(1);
 });

@@ -128,8 +128,8 @@ export class SimulatedBrowser {
     const submissions = new SubmissionStore(context, (id) => drafts.find(id) !== undefined);
     const outbox = new Outbox(submissions, runExclusive, (time) => whileOpen(sleep(time)));
     const close = () => {
-      drafts.releaseAll();
-      submissions.releaseAll();
+      drafts.releaseOnClose();
+      submissions.releaseOnClose();
       isClosed = true;
       releaseLocks();
     };

@@ -40,11 +40,10 @@ export const outbox = singleton(() => new Outbox(submissionStore(), createTabLoc
 export const drafts = singleton(() => new Drafts(storageContext()));
 
 /**
- * Releases all drafts and submissions when the page closes or the session expires, so that the next
- * one can restore them.
+ * Releases all drafts and submissions when the page closes, so that the next page can restore them.
  */
 export function releaseUnsentData(): void {
-  for (const collection of [drafts(), submissionStore()]) collection.releaseAll();
+  for (const collection of [drafts(), submissionStore()]) collection.releaseOnClose();
 }
 
 export function deleteUnsentData(): void {
