@@ -60,8 +60,8 @@ console.log('Choose the phone there, and press Run.');
  */
 function forwardPort(url) {
   if (url.hostname !== 'localhost') return;
-  const usual = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
-  const sdk = process.env.ANDROID_HOME ?? join(homedir(), usual);
+  const defaultSdkPath = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
+  const sdk = process.env.ANDROID_HOME ?? join(homedir(), defaultSdkPath);
   const { status } = spawnSync(join(sdk, 'platform-tools', 'adb'), [
     'reverse',
     `tcp:${url.port}`,

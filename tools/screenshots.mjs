@@ -66,7 +66,7 @@ mkdirSync(folder, { recursive: true });
 const { url, stop } = await startLocalBackend();
 const browser = await chromium.launch({ executablePath: findChromium() });
 
-const wanted = process.argv.slice(2);
+const requestedNames = process.argv.slice(2);
 /** @type {string[][]} */
 const rows = [];
 for (const language of languages) {
@@ -79,7 +79,7 @@ for (const language of languages) {
     await page.waitForTimeout(1500);
     await open(page, url);
     await page.waitForTimeout(1500);
-    if (wanted.length === 0 || wanted.includes(name))
+    if (requestedNames.length === 0 || requestedNames.includes(name))
       rows.push(await takeScreenshots(page, name, language));
   }
   await page.close();

@@ -17,8 +17,8 @@ import { isReloading } from './start/isReloading';
  */
 export function AppRoot() {
   const { tag } = useLanguage();
-  const first = useObservable(appNavigator().root.pages, ([page]) => page);
-  const isStarting = first?.route.variant === 'branding';
+  const firstPage = useObservable(appNavigator().root.pages, ([page]) => page);
+  const isStarting = firstPage?.route.variant === 'branding';
   // Ionic's page stack is slow to create. Don't load it until start-up has finished, behind the launch
   // screen.
   const fallback = isStarting && (

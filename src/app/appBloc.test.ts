@@ -48,26 +48,26 @@ it('deletes cookies, opened files and notifications when the session ends', asyn
   new MemoryBackend({});
   const clear = vi.fn(async () => {});
   cookies.replace({ clear });
-  const { stored, downloads: files } = memoryExternalApps();
+  const { stored: storedFiles, downloads: files } = memoryExternalApps();
   downloads.replace(files);
   await files.storeAndOpen(new Blob(), 'salaries.pdf');
-  const reported = memoryLocalNotifications();
-  localNotifications.replace(reported);
-  await reported.show({ title: 'Maya thanks you', body: '', payload: '' });
+  const shownNotifications = memoryLocalNotifications();
+  localNotifications.replace(shownNotifications);
+  await shownNotifications.show({ title: 'Maya thanks you', body: '', payload: '' });
 
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   expect(clear).toHaveBeenCalledOnce();
-  expect([...stored, ...reported.shown]).toEqual([]);
+  expect([...storedFiles, ...shownNotifications.shown]).toEqual([]);
 });
 
 it('can use a sign-in link again after an error, and then applies the user’s language', async () => {
   const user = { employee_user_id: 42, language_preference: 'fr-ca' };
-  const failed = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
-  const accepted = jsonReply({ success: 1 }, { cookies: ['a_t=1'] });
+  const failedReply = jsonReply({ error: { message: 'Not now' } }, { status: 500 });
+  const acceptedReply = jsonReply({ success: 1 }, { cookies: ['a_t=1'] });
   new MemoryBackend({
-    '/mobile-saml-validate': [failed, accepted],
+    '/mobile-saml-validate': [failedReply, acceptedReply],
     get_user_details: jsonReply({ data: { user_details: user } }),
-    tracker: failed,
+    tracker: failedReply,
   });
   browser.replace(memoryExternalApps().browser);
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
@@ -113,20 +113,22 @@ it('clears the user’s data from memory on sign-out', async () => {
 
 it('deletes late responses and drafts of a user who has signed out', async () => {
   new MemoryBackend({ '/logout': jsonReply({ success: 1 }) });
-  const stored = preferences();
-  await stored.set('isLoggedIn', true);
-  await stored.set('user_id', 'ana');
+  const storedPreferences = preferences();
+  await storedPreferences.set('isLoggedIn', true);
+  await storedPreferences.set('user_id', 'ana');
   const draft = drafts().open('a comment');
   draft.open();
   draft.save('"Well do"');
   const signOut = appBloc().add(new ForceLogoutButtonPressed());
-  await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
+  await vi.waitFor(() => expect(storedPreferences.get('isLoggedIn')).toBe(false));
   // The user may close the app now.
-  expect(stored.plain.keys().filter((key) => key.startsWith(UNSENT_DATA_PREFIX))).toEqual([]);
-  await stored.set('userBalancePoints', '7');
+  expect(
+    storedPreferences.plainStore.keys().filter((key) => key.startsWith(UNSENT_DATA_PREFIX)),
+  ).toEqual([]);
+  await storedPreferences.set('userBalancePoints', '7');
   await signOut;
-  expect(stored.get('userBalancePoints')).toBe('');
-  await stored.set('user_id', 'ana');
+  expect(storedPreferences.get('userBalancePoints')).toBe('');
+  await storedPreferences.set('user_id', 'ana');
   draft.close();
   expect(drafts().open('a comment').restored).toBeUndefined();
 });
@@ -165,13 +167,13 @@ it('sends a new language to the backend only if its texts are loaded and the use
     get_user_details: jsonReply({ data: { user_details: { language_preference: 'en' } } }),
   });
   vi.spyOn(AppMessages, 'prepare').mockRejectedValueOnce(new TypeError('Not fetched'));
-  const selected = { languageCode: AppLanguage.fr };
-  await appBloc().add(new AppLanguageChanged({ ...selected, isOnlineChange: true }));
+  const selectedLanguage = { languageCode: AppLanguage.fr };
+  await appBloc().add(new AppLanguageChanged({ ...selectedLanguage, isOnlineChange: true }));
   expect(backend.requests).toEqual([]);
   expect(appNavigator().popups.top?.info.variant).toBe('networkErrorBottomSheet');
   appNavigator().popups.rendered.set([]);
 
-  await appBloc().add(new AppLanguageChanged(selected));
+  await appBloc().add(new AppLanguageChanged(selectedLanguage));
   expect(backend.requests).toEqual([]);
   await appBloc().openMainPage();
   expect(AppMessages.current.tag).toBe('fr');

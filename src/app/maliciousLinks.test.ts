@@ -83,7 +83,7 @@ const transports = {
   }),
 };
 
-const open = (page: WebPageRoute) => recordRequest(webPageUrl(page)?.href ?? '', '');
+const openWebPage = (page: WebPageRoute) => recordRequest(webPageUrl(page)?.href ?? '', '');
 const signOn = async (link: string) => {
   const { baseUrl: baseURL = '', ssoToken = '', ssoURL = '' } = parseSignOnLink(link) ?? {};
   if (await signInWithToken({ baseURL, ssoToken, ssoURL }))
@@ -95,13 +95,14 @@ async function openUrl(link: string, options?: LinkOptions): Promise<void> {
   void openLink(link, options);
   await sleep(0);
   const { route } = appNavigator().root.pages.value.at(-1) ?? {};
-  if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
+  if (route?.variant === 'appWebView') openWebPage(route as unknown as WebPageRoute);
 }
 
 const waysToOpen: Readonly<Record<string, (prefix: string, path?: string) => unknown>> = {
   picture: (prefix) => sharedPictures().acquire(`${prefix}chef/media/download/1.png`).source,
   download: (prefix) => openRemoteFile(`${prefix}chef/media/download/1.pdf`, ''),
-  'web page': (prefix, path = 'catalog') => open({ webUrl: `${prefix}home/${path}`, isAuth: true }),
+  'web page': (prefix, path = 'catalog') =>
+    openWebPage({ webUrl: `${prefix}home/${path}`, isAuth: true }),
   link: (prefix, path = 'guide') => openUrl(`${prefix}home/${path}`),
   // Links to the company's own website are relative here.
   'tapped message': (prefix, path = 'guide') =>

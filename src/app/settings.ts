@@ -17,10 +17,10 @@ import { isReloading } from './start/isReloading';
 
 /** Applies the stored language and color scheme. */
 export async function readSettings(bloc: AppStateBloc): Promise<void> {
-  const stored = preferences();
-  const code = stored.get('languageCode');
+  const storedPreferences = preferences();
+  const code = storedPreferences.get('languageCode');
   bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
-  setColorScheme(stored.get('isDarkMode') ? 'dark' : 'system');
+  setColorScheme(storedPreferences.get('isDarkMode') ? 'dark' : 'system');
   await AppMessages.load(code);
 }
 

@@ -7,22 +7,22 @@ const runningActions = new Map<string, Promise<unknown>>();
 
 /**
  * Opens something outside of the app, such as a web page. Repeated taps return the outcome of the
- * first one. If `open` fails or returns `false`, the next tap tries again at once.
+ * first one. If `action` fails or returns `false`, the next tap tries again at once.
  */
 export async function ignoreRepeatedTaps<Outcome>(
   key: string,
-  open: () => Promise<Outcome>,
+  action: () => Promise<Outcome>,
 ): Promise<Outcome> {
   const runningAction = runningActions.get(key);
   if (runningAction) return runningAction as Promise<Outcome>;
-  const opening = open();
-  runningActions.set(key, opening);
-  const hasOpened = await opening.then(
+  const running = action();
+  runningActions.set(key, running);
+  const hasOpened = await running.then(
     (outcome) => outcome !== false,
     () => false,
   );
   void (hasOpened ? sleep(COVER_DELAY_MS) : Promise.resolve()).then(() =>
     runningActions.delete(key),
   );
-  return opening;
+  return running;
 }

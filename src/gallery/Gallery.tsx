@@ -37,9 +37,9 @@ type SectionName = keyof typeof SECTIONS;
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
   const Section = SECTIONS[name as SectionName] ?? BasicsSection;
-  const show = (next: string) => {
-    history.replaceState(null, '', `#${next}`);
-    setName(next);
+  const show = (newSection: string) => {
+    history.replaceState(null, '', `#${newSection}`);
+    setName(newSection);
   };
   return (
     <div key={useLanguage().tag} className="ion-page">

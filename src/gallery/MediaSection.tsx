@@ -9,7 +9,7 @@ import { GallerySection } from './GallerySection';
 
 const mediaUrl = (path: string) => `${location.origin}/chef/media/download/${path}`;
 const landscapes = ['lake', 'hills', 'coast'].map((name) => mediaUrl(`landscapes/${name}.svg`));
-const broken = mediaUrl('nothing');
+const brokenUrl = mediaUrl('nothing');
 const website = `${location.origin}/chef/home/redemption/catalog`;
 
 const pages: Readonly<Record<string, AppRouteInfo>> = {
@@ -38,11 +38,11 @@ function Pictures() {
           <AvatarImageView key={name} name={name} onPress={() => {}} />
         ),
       )}
-      <AvatarImageView url={broken} name="Broken Photo" />
+      <AvatarImageView url={brokenUrl} name="Broken Photo" />
       <AvatarImageView size={24} />
       <NetworkImageView source={landscapes[0] ?? ''} width={140} height={90} />
       <NetworkImageView source={landscapes[0] ?? ''} width={140} height={90} fit="contain" />
-      <NetworkImageView source={broken} width={140} height={90} />
+      <NetworkImageView source={brokenUrl} width={140} height={90} />
       <NetworkImageView source="" width={60} height={60} />
       <LikeButton liked={liked} count={liked ? 5 : 4} onPress={() => setLiked(!liked)} />
       <LikeButton liked={false} count={0} onPress={() => {}} />

@@ -10,9 +10,9 @@ const languages = toOptions(['en', 'ar', 'de', 'th', 'ja']);
 
 export function Settings() {
   const [appearance, setAppearance] = useState<keyof typeof appearances>('system');
-  const show = (next: typeof appearance) => {
-    setAppearance(next);
-    setColorScheme(next);
+  const show = (newAppearance: typeof appearance) => {
+    setAppearance(newAppearance);
+    setColorScheme(newAppearance);
   };
   return (
     <GallerySection name="Color scheme and language">

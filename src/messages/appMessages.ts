@@ -7,12 +7,12 @@ export interface CurrentLanguage {
   readonly texts: MessageTable;
 }
 
-let current: CurrentLanguage = { tag: 'en', direction: 'ltr', texts: englishTable };
+let currentLanguage: CurrentLanguage = { tag: 'en', direction: 'ltr', texts: englishTable };
 let latestLoadId = 0;
 const listeners = new Set<() => void>();
 
 function applyLanguage(language: CurrentLanguage) {
-  current = language;
+  currentLanguage = language;
   if (typeof document !== 'undefined') {
     document.documentElement.lang = language.tag;
     document.documentElement.dir = language.direction;
@@ -29,7 +29,7 @@ export async function loadLanguage(locale: string): Promise<CurrentLanguage> {
 
 export const AppMessages = {
   get current(): CurrentLanguage {
-    return current;
+    return currentLanguage;
   },
 
   /**
@@ -50,7 +50,7 @@ export const AppMessages = {
     const language = await loadLanguage(locale);
     return () => {
       const isNewest = thisLoad === latestLoadId;
-      if (isNewest && language.texts !== current.texts) applyLanguage(language);
+      if (isNewest && language.texts !== currentLanguage.texts) applyLanguage(language);
       return isNewest;
     };
   },

@@ -72,11 +72,11 @@ test('there are 23 languages', () => {
 });
 
 test('English numbers its arguments from {1}', () => {
-  const miscounted = english.filter(([, text]) => {
+  const wrongTexts = english.filter(([, text]) => {
     const placeholders = [...new Set(text.match(/\{.*?\}/g))].sort();
     return placeholders.some((place, index) => place !== `{${index + 1}}`);
   });
-  expect(miscounted).toEqual([]);
+  expect(wrongTexts).toEqual([]);
 });
 
 describe.each(languages)('%s', (name, table: Record<string, string>) => {
@@ -85,30 +85,33 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
     english.filter(([key, text]) => predicate(table[key] ?? text, text, key)).map(([key]) => key);
 
   test('has all texts, except those that are missing on purpose', () => {
-    const remaining = [...keysIn(keptInEnglish), ...keysIn(keptInEnglishByLanguage[name])];
-    const missing = english.map(([key]) => key).filter((key) => !(key in table));
+    const keptKeys = [...keysIn(keptInEnglish), ...keysIn(keptInEnglishByLanguage[name])];
+    const missingKeys = english.map(([key]) => key).filter((key) => !(key in table));
     const hint =
       'Add new texts to `untranslatedKeys`, at the top of this file, until they are translated';
-    expect(missing.filter((key) => !untranslatedKeys.includes(key)).sort(), hint).toEqual(
-      remaining.sort(),
+    expect(missingKeys.filter((key) => !untranslatedKeys.includes(key)).sort(), hint).toEqual(
+      keptKeys.sort(),
     );
     expect(Object.keys(table).filter((key) => !(key in englishTable))).toEqual([]);
   });
 
   test('uses the same arguments as English', () => {
     const argumentsOf = (text: string) => (text.match(/\{.*?\}/g) ?? []).sort().join();
-    const others = keysWhere((translation, text) => argumentsOf(translation) !== argumentsOf(text));
+    const otherArguments = keysWhere(
+      (translation, text) => argumentsOf(translation) !== argumentsOf(text),
+    );
     // The Thai and Vietnamese texts don't name the person whose points are deducted.
-    expect(others).toEqual(['th', 'vi'].includes(name) ? ['how_many_deduct_points'] : []);
+    expect(otherArguments).toEqual(['th', 'vi'].includes(name) ? ['how_many_deduct_points'] : []);
   });
 
   test('begins and ends with a space where English does', () => {
-    const ends = (text: string) => [/^\s/, /\s$/].map((blank) => blank.test(text)).join();
-    const others = keysWhere((translation, text, key) => {
+    const ends = (text: string) =>
+      [/^\s/, /\s$/].map((boundarySpace) => boundarySpace.test(text)).join();
+    const otherSpacing = keysWhere((translation, text, key) => {
       // This text follows a name, and most languages separate the two.
       return ends(translation) !== ends(text) && key !== 'name_nomination';
     });
-    expect(others).toEqual(keysIn(ownSpacing[name]));
+    expect(otherSpacing).toEqual(keysIn(ownSpacing[name]));
   });
 
   test('is translated', () => {
@@ -116,10 +119,10 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
     // Names, URLs, pronouns and codes.
     const isInternational = (text: string) =>
       /^(Tavrin|www\..+|\w+\/.+|[a-z]+[A-Z].+|\P{L}*)$/u.test(text);
-    const same = keysWhere(
+    const sameTexts = keysWhere(
       (translation, text, key) =>
         key in table && lettersOf(translation) === lettersOf(text) && !isInternational(text),
     );
-    expect(same.sort()).toEqual(keysIn(sameAsEnglish[name]).sort());
+    expect(sameTexts.sort()).toEqual(keysIn(sameAsEnglish[name]).sort());
   });
 });

@@ -30,9 +30,9 @@ test.each([
 });
 
 test('the latest choice of language wins, even if an earlier one loads later', async () => {
-  const older = AppMessages.load('ar');
+  const olderLoad = AppMessages.load('ar');
   await AppMessages.load('en');
-  await older;
+  await olderLoad;
   expect(text('see_all')).toBe('See all');
 });
 

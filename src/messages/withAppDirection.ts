@@ -11,7 +11,7 @@ export function withAppDirection(
   sentence: string,
   { direction }: Pick<CurrentLanguage, 'direction'> = AppMessages.current,
 ): string {
-  const first = /\p{L}/u.exec(sentence)?.[0];
-  const hasAppDirection = !first || rtlCharacter.test(first) === (direction === 'rtl');
+  const firstLetter = /\p{L}/u.exec(sentence)?.[0];
+  const hasAppDirection = !firstLetter || rtlCharacter.test(firstLetter) === (direction === 'rtl');
   return hasAppDirection ? sentence : directionMarks[direction] + sentence;
 }

@@ -185,8 +185,8 @@ test('an empty balance doesn’t make the statement fail', () => {
 const expectedError = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };
 
 test.each(failures)('%s is an error', (_, { reply, result }, response) => {
-  const read = () => result(response && reply.fromJson(response));
-  expect(read).toThrow(expect.objectContaining(expectedError));
+  const readResult = () => result(response && reply.fromJson(response));
+  expect(readResult).toThrow(expect.objectContaining(expectedError));
 });
 
 /** The app bases decisions or edits on these responses, so an empty one must throw. */
@@ -209,9 +209,10 @@ test.each(requiredResponses)(
   'an empty response is an error and doesn’t mean that %s',
   (_, operation, part) => {
     const { reply, result, shape } = operation;
-    const wrapped = (data: object | null) => (shape === 'dataJsonObject' ? (data ?? {}) : { data });
+    const wrapReply = (data: object | null) =>
+      shape === 'dataJsonObject' ? (data ?? {}) : { data };
     for (const data of [null, {}, { [part]: null }, { [part]: {} }]) {
-      expect(() => result(reply.fromJson(wrapped(data)))).toThrow();
+      expect(() => result(reply.fromJson(wrapReply(data)))).toThrow();
     }
     expect(() => result(undefined)).toThrow();
   },
@@ -226,8 +227,8 @@ const successWithoutData: [string, AnyOperation, string, unknown, unknown][] = [
 
 test.each(successWithoutData)(
   'a successful response is valid without %s',
-  (_, { reply, result }, part, success, nothing) => {
-    expect(result(reply.fromJson({ data: { [part]: { success } } }))).toEqual(nothing);
+  (_, { reply, result }, part, success, emptyResult) => {
+    expect(result(reply.fromJson({ data: { [part]: { success } } }))).toEqual(emptyResult);
   },
 );
 
@@ -269,10 +270,10 @@ test.each([
 });
 
 test('more alerts are loaded from before the last one, even if some have been dismissed', () => {
-  const latest = ['1700000000500', '1700000000000'].map(
+  const previousItems = ['1700000000500', '1700000000000'].map(
     (dateAdded) => new DatumNotification({ dateAdded }),
   );
-  const request = { input: { dismissed: false }, offset: 1, page: 1, latest };
+  const request = { input: { dismissed: false }, offset: 1, page: 1, previousItems };
   expect(getRecommendations.variables?.(request)).toEqual({
     from_date: '1699999999999',
     limit: 10,

@@ -65,9 +65,9 @@ const jsonRoundTrip = (value: unknown) => JSON.parse(JSON.stringify(value));
 test('encoding a response returns the original JSON', () => {
   expect(replies).not.toHaveLength(0);
   for (const [name, type] of replies) {
-    const sent = fullReply(type);
-    const reply = type.fromJson(sent);
-    expect(jsonRoundTrip(reply), name).toEqual(sent);
+    const sentReply = fullReply(type);
+    const reply = type.fromJson(sentReply);
+    expect(jsonRoundTrip(reply), name).toEqual(sentReply);
     expect(equals(type.fromJson(jsonRoundTrip(reply)), reply), name).toBe(true);
   }
 });
@@ -179,7 +179,7 @@ test('a post that is converted back to a response keeps everything that its card
   const post = toPostDetailsEntity(PostDetail.fromJson(fullReply(PostDetail as unknown as Type)));
   const unsentOfTag = { email: '', employeeFullName: '', employeeFirstName: '' };
   const tags = post.tags.map((tag) => tag.copyWith(unsentOfTag));
-  const unsent = { groupId: '', pollId: '', updatedAt: '', isReported: false, tags };
-  const returned = toPostDetailsEntity(toPostDetail(post));
-  expect(String(returned)).toBe(String(post.copyWith(unsent)));
+  const unsentFields = { groupId: '', pollId: '', updatedAt: '', isReported: false, tags };
+  const returnedPost = toPostDetailsEntity(toPostDetail(post));
+  expect(String(returnedPost)).toBe(String(post.copyWith(unsentFields)));
 });

@@ -6,20 +6,20 @@ import { PopupView } from './PopupView';
 
 export function PopupsView() {
   const { popups, root } = appNavigator();
-  const rendered = useObservable(popups.rendered, (all) => all);
-  const open = useObservable(popups.open, (all) => all);
+  const renderedPopups = useObservable(popups.rendered, (all) => all);
+  const openPopups = useObservable(popups.open, (all) => all);
   const pageCount = useObservable(root.pages, (pages) => pages.length);
-  const isOnTop = open.some(({ level }) => level >= pageCount);
+  const isOnTop = openPopups.some(({ level }) => level >= pageCount);
   useEffect(() => setPagesBlocked(isOnTop), [isOnTop]);
   useEffect(() => blockDoubleTap(popups.open), [popups]);
   return (
     <>
-      {rendered.map((popup) => (
+      {renderedPopups.map((popup) => (
         <PopupView
           key={popup.id}
           popup={popup}
           popups={popups}
-          isOpen={open.includes(popup)}
+          isOpen={openPopups.includes(popup)}
           isCovered={popup.level < pageCount}
         />
       ))}

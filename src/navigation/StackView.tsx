@@ -21,8 +21,8 @@ const MAX_CODE_WAIT_MS = 100;
 /** Loads the code of the pages first, so that they don't slide in empty. Doesn't wait for slow downloads. */
 function preloadView(pages: readonly OpenPage[]): Promise<unknown> {
   const views = pages.flatMap(({ route }) => pageEntry(route)?.page ?? []);
-  const loaded = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));
-  return Promise.race([loaded, sleep(MAX_CODE_WAIT_MS)]);
+  const loading = Promise.allSettled<unknown>(views.map((view) => loadView<unknown>(view)));
+  return Promise.race([loading, sleep(MAX_CODE_WAIT_MS)]);
 }
 
 /**
@@ -33,13 +33,13 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let visiblePages: readonly OpenPage[] = [];
   let latestTask = Promise.resolve();
   let stopped = false;
-  let latestMove: Promise<unknown> | undefined;
+  let latestTransition: Promise<unknown> | undefined;
 
   /**
    * Ignores the second tap of a double tap, which would hit the new page, and a second key press, which would
    * hit the old one.
    */
-  function blockTapsDuring(move: Promise<unknown>): void {
+  function blockTapsDuring(transition: Promise<unknown>): void {
     const closingPage = nav.lastElementChild;
     const ignoreClick = (event: MouseEvent) => {
       if (!(event.target instanceof Node && closingPage?.contains(event.target))) return;
@@ -48,10 +48,10 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
     };
     nav.addEventListener('click', ignoreClick, true);
     nav.style.pointerEvents = 'none';
-    latestMove = move;
-    void Promise.allSettled([move, sleep(SECOND_TAP_MILLISECONDS)]).then(() => {
+    latestTransition = transition;
+    void Promise.allSettled([transition, sleep(SECOND_TAP_MILLISECONDS)]).then(() => {
       nav.removeEventListener('click', ignoreClick, true);
-      if (latestMove === move) nav.style.removeProperty('pointer-events');
+      if (latestTransition === transition) nav.style.removeProperty('pointer-events');
     });
   }
 
@@ -74,13 +74,13 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
     }
     // Ionic doesn't wait for React. On slow phones, it would slide in an empty page.
     const viewIsReady = async () => targetPages.at(-1)?.isRendered.waitUntil(Boolean);
-    const moving = preloadView(targetPages.slice(unchangedCount)).then(() =>
+    const transition = preloadView(targetPages.slice(unchangedCount)).then(() =>
       newPages.length > 0
         ? nav.insertPages(-1, newPages, { viewIsReady })
         : nav.popTo(unchangedCount - 1),
     );
-    blockTapsDuring(moving);
-    await moving;
+    blockTapsDuring(transition);
+    await transition;
     if (newPages.length > 0 && removedCount > 0)
       await nav.removeIndex(unchangedCount, removedCount);
   }

@@ -5,8 +5,8 @@ import { blockDoubleTap } from './blockDoubleTap';
 
 it('blocks taps for a moment at the point where a tap closed a sheet', () => {
   vi.useFakeTimers();
-  const open = new Observable<readonly string[]>([]);
-  const stop = blockDoubleTap(open);
+  const openEntries = new Observable<readonly string[]>([]);
+  const stop = blockDoubleTap(openEntries);
   const tapAt = (clientX: number, clientY: number) =>
     document.body.dispatchEvent(
       new PointerEvent('pointerdown', { clientX, clientY, bubbles: true }),
@@ -15,10 +15,10 @@ it('blocks taps for a moment at the point where a tap closed a sheet', () => {
     [...document.body.children].map((element) => element.getAttribute('style'));
 
   tapAt(10, 20);
-  open.set(['menu']);
+  openEntries.set(['menu']);
   expect(blockerStyles()).toEqual([]);
   tapAt(100, 700);
-  open.set([]);
+  openEntries.set([]);
   const expectedStyles = [expect.stringContaining('100px 700px')];
   expect(blockerStyles()).toEqual(expectedStyles);
   // This tap closed nothing, so its point isn't blocked.

@@ -5,15 +5,15 @@ import styles from './blockDoubleTap.module.css';
 /**
  * Ignores the second tap of a double tap that has closed a sheet or dialog. It would hit the page below.
  */
-export function blockDoubleTap(open: Observable<readonly unknown[]>): () => void {
+export function blockDoubleTap(openEntries: Observable<readonly unknown[]>): () => void {
   let latestPress: PointerEvent | undefined;
   const savePress = (event: PointerEvent) => {
     latestPress = event;
   };
-  let previousPopups = open.value;
-  const unsubscribe = open.subscribe(() => {
-    const hasClosed = previousPopups.some((popup) => !open.value.includes(popup));
-    previousPopups = open.value;
+  let previousPopups = openEntries.value;
+  const unsubscribe = openEntries.subscribe(() => {
+    const hasClosed = previousPopups.some((popup) => !openEntries.value.includes(popup));
+    previousPopups = openEntries.value;
     if (hasClosed && latestPress) blockTapsAt(latestPress, SECOND_TAP_MILLISECONDS);
   });
   addEventListener('pointerdown', savePress, true);

@@ -134,8 +134,12 @@ export function syncBrowserHistory(navigator: AppNavigator): void {
  * it.
  */
 function closePagesAbove(navigator: AppNavigator, depth: number): void {
-  for (let previous = navigator.backCount; previous > depth; previous = navigator.backCount) {
-    if (!navigator.back() || navigator.backCount >= previous) return;
+  for (
+    let previousCount = navigator.backCount;
+    previousCount > depth;
+    previousCount = navigator.backCount
+  ) {
+    if (!navigator.back() || navigator.backCount >= previousCount) return;
   }
 }
 

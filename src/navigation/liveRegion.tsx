@@ -18,18 +18,21 @@ let announcementCount = 0;
 /** Announces a change that other users can see on the page. */
 export function announceToScreenReader(key: MessageKey): void {
   announcementCount += 1;
-  const next = { id: announcementCount, message: text(key) };
-  announcement.set(next);
-  setTimeout(() => announcement.value === next && announcement.set(undefined), CLEAR_AFTER_MS);
+  const newAnnouncement = { id: announcementCount, message: text(key) };
+  announcement.set(newAnnouncement);
+  setTimeout(
+    () => announcement.value === newAnnouncement && announcement.set(undefined),
+    CLEAR_AFTER_MS,
+  );
 }
 
 /** Always mounted. Initial live region text isn't announced. */
 export function LiveRegion() {
-  const current = useObservable(announcement, (current) => current);
+  const currentAnnouncement = useObservable(announcement, (value) => value);
   return (
     <div className={styles.visuallyHidden} aria-live="polite">
       {/* The key creates a new element. Otherwise, equal texts aren't announced twice. */}
-      {current && <p key={current.id}>{current.message}</p>}
+      {currentAnnouncement && <p key={currentAnnouncement.id}>{currentAnnouncement.message}</p>}
     </div>
   );
 }

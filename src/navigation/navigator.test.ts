@@ -5,7 +5,7 @@ import { type OpenPage, PageStack } from './pageStack';
 
 const help = AppRouteInfo.helpCenter();
 const group = AppRouteInfo.groupFeedScreen({ groupId: '7' });
-const failed = AppPopupInfo.confirmDialog({ message: 'Refused' });
+const failedDialog = AppPopupInfo.confirmDialog({ message: 'Refused' });
 
 let navigator: AppNavigator;
 let tab: PageStack;
@@ -25,7 +25,7 @@ const open = () => ({
 test('pop closes the top popup, then the page above the main page, then the page of the tab', async () => {
   tab.push(group);
   const page = navigator.push(help);
-  const dialog = navigator.showDialog(failed);
+  const dialog = navigator.showDialog(failedDialog);
   expect(navigator.backCount).toBe(3);
 
   expect(navigator.pop()).toBe(true);
@@ -76,15 +76,15 @@ test('a sheet stays open below a new page, and closes with its own page', async 
 test('a page closes together with its popups, but a covered page only with the page above it', async () => {
   const response = navigator.push(group);
   const page = navigator.root.top as OpenPage;
-  navigator.showDialog(failed);
+  navigator.showDialog(failedDialog);
   expect(navigator.close(page, 'done')).toBe(true);
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
   expect(await response).toBe('done');
 
   const coveredResult = navigator.push(group);
-  const remaining = navigator.root.top as OpenPage;
+  const remainingPage = navigator.root.top as OpenPage;
   navigator.push(help);
-  for (const closedPage of [page, remaining])
+  for (const closedPage of [page, remainingPage])
     expect(navigator.close(closedPage, 'late')).toBe(false);
   expect(open().root).toEqual(['main', 'groupFeedScreen', 'helpCenter']);
   navigator.pop();
@@ -92,7 +92,7 @@ test('a page closes together with its popups, but a covered page only with the p
   expect(await coveredResult).toBe('late');
 
   navigator.push(group);
-  navigator.showDialog(failed);
+  navigator.showDialog(failedDialog);
   navigator.popAndPush(group);
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: [] });
 });
@@ -101,7 +101,7 @@ test('a popup that outlives its page stays open above the others, until all page
   navigator.push(group);
   navigator.push(help);
   navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));
-  navigator.showDialog(failed, { outlivesPage: true });
+  navigator.showDialog(failedDialog, { outlivesPage: true });
   for (const closePages of [() => navigator.popAndPush(group), () => navigator.popUntil('main')]) {
     closePages();
     expect([open().popups, navigator.topEntry]).toEqual([['confirmDialog'], navigator.popups.top]);
@@ -113,25 +113,25 @@ test('a popup that outlives its page stays open above the others, until all page
 test('closing a sheet twice closes nothing else', async () => {
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Saving' }));
   navigator.push(help);
-  navigator.showDialog(failed);
+  navigator.showDialog(failedDialog);
   expect([sheet.close('saved'), sheet.close('again')]).toEqual([true, false]);
   expect(open()).toMatchObject({ root: ['main', 'helpCenter'], popups: ['confirmDialog'] });
   expect(await sheet.closed).toBe('saved');
 });
 
 test('equal dialogs are shown only once, unless their actions differ', async () => {
-  const responses = [navigator.showDialog(failed), navigator.showDialog(failed)];
+  const responses = [navigator.showDialog(failedDialog), navigator.showDialog(failedDialog)];
   navigator.showDialog(AppPopupInfo.confirmDialog({ message: 'Refused', onPressed: () => {} }));
   expect(open().popups).toHaveLength(2);
   navigator.pop();
   navigator.pop();
   await Promise.all(responses);
-  navigator.showDialog(failed);
+  navigator.showDialog(failedDialog);
   expect(open().popups).toHaveLength(1);
 });
 
 test('replacing all pages resolves their results', async () => {
-  const results = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
+  const results = [navigator.push(group), navigator.push(help), navigator.showDialog(failedDialog)];
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
   // The tabs have closed with the main page. Their pages count as covered, so that they don't refetch.
@@ -152,7 +152,7 @@ test('a leave guard can stop the back button, but popups above its page close fi
   const stop = page.setLeaveGuard(leaveGuard);
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);
-  navigator.showDialog(failed);
+  navigator.showDialog(failedDialog);
   navigator.back();
   expect(open().popups).toEqual(['alert']);
   expect(leaveGuard).not.toHaveBeenCalled();

@@ -78,13 +78,13 @@ export class Popups {
 
   /** Closes the popups of closed pages. Those that outlive their page move to the new page on top. */
   closeWithPages(firstClosed: number, pageCount: number): void {
-    const above = this.open.value.filter(({ level }) => level > firstClosed);
-    for (const popup of above) {
+    const popupsAbove = this.open.value.filter(({ level }) => level > firstClosed);
+    for (const popup of popupsAbove) {
       if (popup.options.outlivesPage) popup.level = Math.min(popup.level, pageCount);
       else popup.close();
     }
     // Notify the subscribers, because the levels of the popups have changed.
-    if (above.length > 0) this.open.set([...this.open.value]);
+    if (popupsAbove.length > 0) this.open.set([...this.open.value]);
   }
 
   findDialog(info: AppPopupInfo): PopupEntry | undefined {

@@ -28,18 +28,18 @@ interface Press {
  * list after "Delete". Also ignores a second press of the Enter key, since the focus moves on by itself.
  */
 export function protectNextRow(): void {
-  let latest: Press | undefined;
+  let latestPress: Press | undefined;
   let keysBlockedUntil = 0;
   let isSameTask = false;
 
   const clearLatest = () => {
-    latest?.observer.disconnect();
-    latest = undefined;
+    latestPress?.observer.disconnect();
+    latestPress = undefined;
   };
 
   const protect = () => {
-    if (!latest) return;
-    const { control, page, container, point, time } = latest;
+    if (!latestPress) return;
+    const { control, page, container, point, time } = latestPress;
     clearLatest();
     const isPageShown = page.getClientRects().length > 0;
     if (!isPageShown) return;
@@ -52,7 +52,7 @@ export function protectNextRow(): void {
 
   /** Runs before a tap. The `IntersectionObserver` reports only after the next frame. */
   const check = () => {
-    if (latest && !isAt(latest.point, latest.control)) protect();
+    if (latestPress && !isAt(latestPress.point, latestPress.control)) protect();
   };
 
   const onClick = (event: MouseEvent) => {
@@ -80,7 +80,7 @@ export function protectNextRow(): void {
     );
     observer.observe(control);
     const container = control.closest('ion-content') ?? page;
-    latest = { control, page, container, point, time: performance.now(), observer };
+    latestPress = { control, page, container, point, time: performance.now(), observer };
   };
 
   const onKeyDown = ({ key }: KeyboardEvent) => {

@@ -5,14 +5,14 @@ import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { createTestPage } from './testPage';
 
 /**
- * Renders a hook on the page of a signed-in user, for tests. `now` is its latest return value. The test file
+ * Renders a hook on the page of a signed-in user, for tests. `current` is its latest return value. The test file
  * must begin with `// @vitest-environment happy-dom`.
  */
-export async function renderHookOnPage<T>(useHook: () => T): Promise<{ readonly now: T }> {
+export async function renderHookOnPage<T>(useHook: () => T): Promise<{ readonly current: T }> {
   Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', true);
-  const result = {} as { now: T };
-  const onRender = (current: T) => {
-    result.now = current;
+  const result = {} as { current: T };
+  const onRender = (value: T) => {
+    result.current = value;
   };
   const view = <HookHost useHook={useHook} onRender={onRender} />;
   const root = createRoot(document.createElement('div'));
@@ -28,7 +28,7 @@ function HookHost<T>({
   onRender,
 }: {
   readonly useHook: () => T;
-  readonly onRender: (now: T) => void;
+  readonly onRender: (value: T) => void;
 }) {
   onRender(useHook());
   return null;

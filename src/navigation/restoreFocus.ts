@@ -40,11 +40,15 @@ export function restoreLostFocus(): void {
   document.addEventListener('mouseup', recordUserMove, true);
   document.addEventListener('keydown', recordUserMove, true);
   let focused: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
-  document.addEventListener('focusin', ({ target, relatedTarget: previous }) => {
+  document.addEventListener('focusin', ({ target, relatedTarget: previousElement }) => {
     if (!(target instanceof HTMLElement)) return;
     focused = { element: target, page: target.closest('.ion-page') };
-    if (!isMovedByUser && previous instanceof HTMLElement && isInTabBar(previous, target))
-      return focusElement(previous);
+    if (
+      !isMovedByUser &&
+      previousElement instanceof HTMLElement &&
+      isInTabBar(previousElement, target)
+    )
+      return focusElement(previousElement);
     const position =
       target.hasAttribute(LAST_FOCUS_ATTRIBUTE) &&
       savedPositions.find(({ element }) => element === target);
@@ -79,17 +83,18 @@ export function restorePreviousFocus(): void {
   const position = savedPositions.findLast(({ view }) => isFocusable(view));
   // On phones, focusing a text field would open the keyboard again.
   if (!position || opensKeyboard(position.element)) return;
-  const next = [position.element, ...position.neighbors].find(isFocusable);
-  if (next === position.element || (next && isVisible(next))) focusElement(next);
+  const nextElement = [position.element, ...position.neighbors].find(isFocusable);
+  if (nextElement === position.element || (nextElement && isVisible(nextElement)))
+    focusElement(nextElement);
 }
 
 function savePosition(view: Element, element: HTMLElement): void {
   const part = element.closest('ion-content') ?? view;
-  const all = [...part.querySelectorAll<HTMLElement>(FOCUSABLE_SELECTOR)];
+  const focusableElements = [...part.querySelectorAll<HTMLElement>(FOCUSABLE_SELECTOR)];
   const isAfter = (button: HTMLElement) =>
     element.compareDocumentPosition(button) & Node.DOCUMENT_POSITION_FOLLOWING;
-  const after = all.filter(isAfter);
-  const before = all.slice(0, all.length - after.length).reverse();
+  const after = focusableElements.filter(isAfter);
+  const before = focusableElements.slice(0, focusableElements.length - after.length).reverse();
   savedPositions = [
     ...savedPositions.filter((position) => position.view !== view && position.view.isConnected),
     { view, element, tabIndex: element.getAttribute('tabindex'), neighbors: [...after, ...before] },
@@ -121,19 +126,20 @@ function removeFocusAttributes(element: HTMLElement): void {
  */
 function refocusNearby(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || opensKeyboard(element)) return;
-  const busy = element.closest<HTMLElement>('[inert]');
+  const inertArea = element.closest<HTMLElement>('[inert]');
   const refocus = () => {
     restorePreviousFocus();
     // The whole area was replaced, as when the user switches to the posts of another group.
-    if (busy?.isConnected === false && document.activeElement === document.body) focusTitle(page);
+    if (inertArea?.isConnected === false && document.activeElement === document.body)
+      focusTitle(page);
   };
-  if (busy) afterTransition(busy, refocus);
+  if (inertArea) afterTransition(inertArea, refocus);
   else refocus();
 }
 
-function afterTransition(busy: HTMLElement, action: () => void): void {
+function afterTransition(inertArea: HTMLElement, action: () => void): void {
   const check = () => {
-    if (busy.isConnected && busy.inert) return;
+    if (inertArea.isConnected && inertArea.inert) return;
     observer.disconnect();
     action();
   };

@@ -10,7 +10,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from './appNavigator';
 import { renderHookOnPage } from './renderHookOnPage';
 
-const lost = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
+const lostResponse = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
 
 const paymentWith = (steps: Pick<Submission<string>, 'send' | 'verify'>) =>
   submission({
@@ -33,32 +33,36 @@ it.each(['retries', 'dismisses the sheet and submits again'])(
   async (method) => {
     new MemoryBackend({});
     await preferences().set('user_id', 'ana');
-    const pay = vi.fn(() => Promise.reject(lost));
+    const pay = vi.fn(() => Promise.reject(lostResponse));
     let resolveVerify = (_?: SubmissionResult) => {};
     const verify = vi.fn(
       () => new Promise<SubmissionResult | undefined>((resolve) => (resolveVerify = resolve)),
     );
     const payment = paymentWith({ send: pay, verify });
     const page = await renderHookOnPage(() => useSubmission(payment));
-    const handlePress = () => act(async () => void page.now[0]('lunch'));
+    const handlePress = () => act(async () => void page.current[0]('lunch'));
 
     await handlePress();
     await closeSheet(method === 'retries' ? 'onRetryPressed' : undefined);
     await handlePress();
     await handlePress();
-    expect([page.now[1], pay.mock.calls.length, verify.mock.calls.length]).toEqual([true, 1, 1]);
+    expect([page.current[1], pay.mock.calls.length, verify.mock.calls.length]).toEqual([
+      true,
+      1,
+      1,
+    ]);
     await act(async () => resolveVerify({ message: 'Paid' }));
-    expect([page.now[1], pay.mock.calls.length]).toEqual([false, 1]);
+    expect([page.current[1], pay.mock.calls.length]).toEqual([false, 1]);
   },
 );
 
 it('sends a payment a second time only if the user confirms', async () => {
   new MemoryBackend({});
   await preferences().set('user_id', 'ana');
-  const pay = vi.fn(() => Promise.reject(lost));
+  const pay = vi.fn(() => Promise.reject(lostResponse));
   const payment = paymentWith({ send: pay, verify: async () => undefined });
   const page = await renderHookOnPage(() => useSubmission(payment));
-  await act(async () => void page.now[0]('lunch'));
+  await act(async () => void page.current[0]('lunch'));
   await closeSheet('onRetryPressed');
   await closeSheet('onRetryPressed');
   expect(pay).toHaveBeenCalledOnce();

@@ -29,8 +29,8 @@ export function routePath(route: AppRouteInfo): string | undefined {
 const parameterPattern = /:(\w+)/g;
 
 function patternsFor(name: PageName, path: PathPatterns = {}): readonly RoutePattern[] {
-  const all = typeof path === 'string' ? { [path]: {} } : path;
-  return Object.entries(all).map(([pattern, fixed]) => ({
+  const valuesByPattern = typeof path === 'string' ? { [path]: {} } : path;
+  return Object.entries(valuesByPattern).map(([pattern, fixed]) => ({
     name,
     pattern,
     fixed: fixed as RouteValues,

@@ -12,12 +12,12 @@ export function scrollIntoRow(element: Element | null): void {
 }
 
 function showWhole(element: Element, row: Element): void {
-  const inner = element.getBoundingClientRect();
-  const outer = row.getBoundingClientRect();
-  const hiddenAtStart = Math.min(0, inner.left - FOCUS_RING_MARGIN - outer.left);
-  const hiddenAtEnd = Math.max(0, inner.right + FOCUS_RING_MARGIN - outer.right);
-  const left = hiddenAtStart || hiddenAtEnd;
-  if (left !== 0) row.scrollBy({ left });
+  const elementBox = element.getBoundingClientRect();
+  const rowBox = row.getBoundingClientRect();
+  const hiddenAtStart = Math.min(0, elementBox.left - FOCUS_RING_MARGIN - rowBox.left);
+  const hiddenAtEnd = Math.max(0, elementBox.right + FOCUS_RING_MARGIN - rowBox.right);
+  const scrollOffset = hiddenAtStart || hiddenAtEnd;
+  if (scrollOffset !== 0) row.scrollBy({ left: scrollOffset });
 }
 
 function findScrollingRow(element: Element): Element | undefined {

@@ -34,9 +34,9 @@ export class ToastQueue extends Observable<QueuedToast | undefined> {
   add(toast: Toast): () => void {
     this.#lastId += 1;
     const added = { ...toast, id: this.#lastId };
-    const others = this.#toasts.filter((other) => !isRepeated(other, added));
+    const otherToasts = this.#toasts.filter((other) => !isRepeated(other, added));
     const isUrgent = ({ canWait }: Toast) => !canWait;
-    const toasts = [...others, added];
+    const toasts = [...otherToasts, added];
     this.#update([...toasts.filter(isUrgent), ...toasts.filter((toast) => !isUrgent(toast))]);
     return () => this.remove(added);
   }

@@ -16,8 +16,8 @@ it('disables the swipe back while the page or its sheet has unsaved changes', as
     return setFilled;
   });
   expect(pages?.swipeGesture).toBe(false);
-  await act(async () => fill.now({ page: true, sheet: false }));
+  await act(async () => fill.current({ page: true, sheet: false }));
   expect(pages?.swipeGesture).toBe(false);
-  await act(async () => fill.now({ page: false, sheet: false }));
+  await act(async () => fill.current({ page: false, sheet: false }));
   expect(pages?.swipeGesture).toBe(true);
 });

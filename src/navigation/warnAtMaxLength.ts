@@ -9,8 +9,9 @@ export function warnAtMaxLength(): void {
   const warnBeforeInput = ({ target, data, dataTransfer, isComposing }: InputEvent) => {
     if (isComposing || !isTextInput(target)) return;
     const newText = data ?? dataTransfer?.getData('text/plain') ?? '';
-    const selected = (target.selectionEnd ?? 0) - (target.selectionStart ?? 0);
-    if (newText && target.value.length - selected + newText.length > target.maxLength) warn(target);
+    const selectedLength = (target.selectionEnd ?? 0) - (target.selectionStart ?? 0);
+    if (newText && target.value.length - selectedLength + newText.length > target.maxLength)
+      warn(target);
   };
   // Use the capture phase, because some fields insert the text themselves.
   addEventListener('beforeinput', warnBeforeInput, true);

@@ -8,11 +8,11 @@ vi.mock('./nativePlugin');
 
 it('opens a link only once, though iOS returns it again after it has reloaded the app', async () => {
   let url = 'https://teams.example/sign-on?ticket=1';
-  let open: URLOpenListener = () => {};
+  let openUrl: URLOpenListener = () => {};
   vi.mocked(nativePlugin).mockReturnValue({
     getLaunchUrl: async () => ({ url }),
     addListener: async (_: string, listener: URLOpenListener) => {
-      open = listener;
+      openUrl = listener;
     },
   });
   const links = createAppLinks();
@@ -22,7 +22,7 @@ it('opens a link only once, though iOS returns it again after it has reloaded th
   const laterLinks: string[] = [];
   links.onLink((link) => laterLinks.push(link));
   url = 'https://teams.example/home/feed';
-  open({ url });
+  openUrl({ url });
   expect(laterLinks).toEqual([url]);
   expect(await createAppLinks().initial()).toBeUndefined();
 });

@@ -15,19 +15,19 @@ test('stores secrets encrypted and restores them after a restart', async () => {
   expect(second.read('app_cookie')).toBeUndefined();
   expect(await second.readFromDevice?.('app_cookie')).toBe('a_t=s3cret');
 
-  const reopened = await openEncryptedStore();
-  expect(reopened.read('app_cookie')).toBe('a_t=s3cret');
-  expect(reopened.read('user_id')).toBe('42');
+  const reopenedStore = await openEncryptedStore();
+  expect(reopenedStore.read('app_cookie')).toBe('a_t=s3cret');
+  expect(reopenedStore.read('user_id')).toBe('42');
 
-  const stored = await values(createStore('vault', 'secrets'));
-  const key = stored.find((value) => value instanceof CryptoKey);
+  const storedValues = await values(createStore('vault', 'secrets'));
+  const key = storedValues.find((value) => value instanceof CryptoKey);
   expect(key?.extractable).toBe(false);
-  const bytes = stored.filter((value) => value !== key).map(({ content }) => content);
+  const bytes = storedValues.filter((value) => value !== key).map(({ content }) => content);
   expect(bytes).toHaveLength(2);
   for (const encryptedBytes of bytes)
     expect(new TextDecoder().decode(encryptedBytes)).not.toContain('s3cret');
 
-  await reopened.remove('app_cookie');
+  await reopenedStore.remove('app_cookie');
   expect((await openEncryptedStore()).keys()).toEqual(['user_id']);
 });
 

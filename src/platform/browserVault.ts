@@ -41,9 +41,11 @@ export async function openEncryptedStore(): Promise<KeyValueStore> {
       remove: (name) => del(name, store),
       async read(name) {
         const encryptionKey = await key;
-        const encrypted = await get<EncryptedValue>(name, store).catch(() => undefined);
+        const encryptedValue = await get<EncryptedValue>(name, store).catch(() => undefined);
         return (
-          encryptionKey && encrypted && decrypt(encrypted, encryptionKey).catch(() => undefined)
+          encryptionKey &&
+          encryptedValue &&
+          decrypt(encryptedValue, encryptionKey).catch(() => undefined)
         );
       },
     });
@@ -67,10 +69,10 @@ async function decryptAll(
   storedValues: Map<string, EncryptedValue>,
   key: CryptoKey,
 ): Promise<[string, string][]> {
-  const decryptEntry = async ([name, encrypted]: [string, EncryptedValue]): Promise<
+  const decryptEntry = async ([name, encryptedValue]: [string, EncryptedValue]): Promise<
     [string, string][]
   > => {
-    const value = await decrypt(encrypted, key).catch(() => undefined);
+    const value = await decrypt(encryptedValue, key).catch(() => undefined);
     return value === undefined ? [] : [[name, value]];
   };
   return (await Promise.all([...storedValues].map(decryptEntry))).flat();

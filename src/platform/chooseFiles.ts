@@ -19,8 +19,9 @@ export function chooseFiles({ accept, multiple = false, camera }: Choice): Promi
   // Some browsers fire no events for an input outside the document.
   document.body.append(input);
   return new Promise<string[]>((resolve) => {
-    const selected = () => Array.from(input.files ?? [], (file) => createFilePath(file, file.name));
-    input.addEventListener('change', () => resolve(selected()));
+    const getSelectedPaths = () =>
+      Array.from(input.files ?? [], (file) => createFilePath(file, file.name));
+    input.addEventListener('change', () => resolve(getSelectedPaths()));
     input.addEventListener('cancel', () => resolve([]));
     input.click();
   }).finally(() => input.remove());

@@ -3,10 +3,10 @@
  * fails, only its own promise rejects.
  */
 export function createQueue(): <T>(step: () => Promise<T>) => Promise<T> {
-  let last: Promise<unknown> = Promise.resolve();
+  let lastStep: Promise<unknown> = Promise.resolve();
   return (step) => {
-    const done = last.then(step);
-    last = done.catch(() => {});
-    return done;
+    const currentStep = lastStep.then(step);
+    lastStep = currentStep.catch(() => {});
+    return currentStep;
   };
 }

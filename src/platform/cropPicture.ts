@@ -44,9 +44,9 @@ export async function cropPicture(
   });
   const title = createElement('h2', styles.title, texts.title);
   const cancel = createButton(texts.cancel, () => dialog.close());
-  const done = createButton(texts.done, () => dialog.close('done'));
+  const doneButton = createButton(texts.done, () => dialog.close('done'));
   dialog.append(
-    createElement('header', styles.bar, cancel, title, done),
+    createElement('header', styles.bar, cancel, title, doneButton),
     imageContainer,
     createElement('footer', styles.bar, ...presets),
   );

@@ -24,23 +24,25 @@ function createNativeDownloads(files: FilesystemPlugin, viewer: FileViewerPlugin
   const directory = 'EXTERNAL' as Directory;
   const fileAt = (name: string) => ({ path: `_${name}`, directory });
   // Pass the whole URL. Without "file:", the viewer crashes on iOS.
-  const open = (uri: string) =>
+  const openFile = (uri: string) =>
     openWithoutOverlay(() => viewer.openDocumentFromLocalPath({ path: uri }));
   return {
     async openStored(name) {
       const storedFile = await files.stat(fileAt(name)).catch(() => undefined);
-      if (storedFile) await open(storedFile.uri);
+      if (storedFile) await openFile(storedFile.uri);
       return storedFile !== undefined;
     },
     async storeAndOpen(content, name) {
       const [, data = ''] = (await toDataUrl(content)).split(',');
       const { uri } = await files.writeFile({ ...fileAt(name), data });
-      await open(uri);
+      await openFile(uri);
     },
     async clear() {
       const storedFiles = (await files.readdir({ path: '', directory })).files;
-      const ours = storedFiles.filter(({ name }) => name.startsWith('_'));
-      await Promise.all(ours.map(({ name }) => files.deleteFile({ path: name, directory })));
+      const temporaryFiles = storedFiles.filter(({ name }) => name.startsWith('_'));
+      await Promise.all(
+        temporaryFiles.map(({ name }) => files.deleteFile({ path: name, directory })),
+      );
     },
   };
 }

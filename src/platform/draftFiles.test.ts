@@ -21,9 +21,9 @@ it.each([true, false])(
     await createDraftFiles().store(path);
     URL.revokeObjectURL(path.replace(/#.*/, ''));
 
-    const restored = await createDraftFiles().getReadablePath(path);
-    expect(restored).toMatch(/#\/team\.png$/);
-    const content = await readFile(restored);
+    const restoredPath = await createDraftFiles().getReadablePath(path);
+    expect(restoredPath).toMatch(/#\/team\.png$/);
+    const content = await readFile(restoredPath);
     expect([await content.text(), content.type]).toEqual(['photo', 'image/png']);
   },
 );

@@ -49,8 +49,8 @@ export function createDraftFiles(): DraftFiles {
     },
     deleteExcept: async (isKept) =>
       inStore(async (files) => {
-        const unwanted = (await files.keys()).filter((path) => !isKept(path));
-        for (const path of unwanted) await files.remove(path);
+        const unusedPaths = (await files.keys()).filter((path) => !isKept(path));
+        for (const path of unusedPaths) await files.remove(path);
       }),
   };
 }

@@ -30,10 +30,10 @@ interface DeviceStorage {
  * wins.
  */
 export function createCachedStore(
-  loaded: Iterable<readonly [string, string]>,
+  loadedEntries: Iterable<readonly [string, string]>,
   device: DeviceStorage,
 ): KeyValueStore {
-  const values = new Map(loaded);
+  const values = new Map(loadedEntries);
   const runInOrder = createQueue();
   return {
     keys: () => [...values.keys()],

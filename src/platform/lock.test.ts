@@ -4,16 +4,16 @@ import { createTabLock } from './lock';
 const MINUTE = 60_000;
 
 function fakeLockManager() {
-  let free = Promise.resolve();
+  let lockReleased = Promise.resolve();
   return {
     async request(_: string, { signal }: { signal: AbortSignal }, action: () => Promise<unknown>) {
-      const before = free;
+      const before = lockReleased;
       let end = () => {};
-      free = new Promise((resolve) => {
+      lockReleased = new Promise((resolve) => {
         end = resolve;
       });
-      const rejected = new Promise((_, reject) => signal.addEventListener('abort', reject));
-      return Promise.race([before, rejected]).then(action).finally(end);
+      const aborted = new Promise((_, reject) => signal.addEventListener('abort', reject));
+      return Promise.race([before, aborted]).then(action).finally(end);
     },
   };
 }
@@ -54,13 +54,13 @@ test('runs the steps of a page one at a time, and doesn’t wait long for a susp
 
 test('a step can read what the previous step has written in another tab', async () => {
   const [tab, otherTab] = [createTabLock(), createTabLock()];
-  let stored = 'nothing';
+  let storedValue = 'nothing';
   void tab('group 1', async () => {
     setTimeout(() => {
-      stored = 'a wish';
+      storedValue = 'a wish';
     }, 50);
   });
-  const result = otherTab('group 1', async () => stored);
+  const result = otherTab('group 1', async () => storedValue);
   await vi.advanceTimersByTimeAsync(MINUTE);
   expect(await result).toBe('a wish');
 });

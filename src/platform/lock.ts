@@ -40,12 +40,12 @@ export function createPageLock(): RunExclusive {
   const lastSteps = new Map<string, Promise<unknown>>();
   return (name, step) => {
     const promise = (lastSteps.get(name) ?? Promise.resolve()).then(step);
-    const finished = promise
+    const stepFinished = promise
       .catch(() => {})
       .then(() => {
-        if (lastSteps.get(name) === finished) lastSteps.delete(name);
+        if (lastSteps.get(name) === stepFinished) lastSteps.delete(name);
       });
-    lastSteps.set(name, finished);
+    lastSteps.set(name, stepFinished);
     return promise;
   };
 }

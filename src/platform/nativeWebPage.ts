@@ -15,7 +15,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
   let views: readonly string[] = [];
   let state: 'open' | 'hidden' | 'closed' | 'replaced' = 'open';
 
-  const opened = runInOrder(async () => {
+  const openedView = runInOrder(async () => {
     const { id } = await plugin.openWebView({
       url: url.href,
       toolbarType: 'navigation' as ToolBarType.NAVIGATION,
@@ -33,7 +33,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
     });
     views = [id];
   });
-  opened.catch(request.onClosed);
+  openedView.catch(request.onClosed);
   awaitFade();
 
   /**
@@ -43,7 +43,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
   const forOwnView =
     <ViewEvent extends { readonly id?: string }>(action: (event: ViewEvent) => unknown) =>
     async (event: ViewEvent) => {
-      await opened;
+      await openedView;
       if (event.id === views[0]) action(event);
     };
 
@@ -74,7 +74,7 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
       awaitFade();
     }),
     plugin.addListener('closeEvent', async ({ id }) => {
-      await opened;
+      await openedView;
       // Views that the app has closed itself are no longer in the list. They disappear without a
       // fade.
       if (id === undefined || !views.includes(id)) return;
@@ -90,9 +90,9 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
   /** Closes the top view first. If another view covers the given one, iOS closes that instead. */
   function closeViewsFrom(index: number): void {
     void runInOrder(async () => {
-      const closing = views.slice(index).reverse();
+      const closingViews = views.slice(index).reverse();
       views = views.slice(0, index);
-      for (const id of closing) await plugin.close({ id, isAnimated: false }).catch(() => {});
+      for (const id of closingViews) await plugin.close({ id, isAnimated: false }).catch(() => {});
     });
   }
 

@@ -17,7 +17,7 @@ test('keeps objects in memory if the browser has no database', async () => {
 test('doesn’t wait long for a database that never opens', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('indexedDB', { open: () => ({}) });
-  const listed = openObjectFiles('LocalUserData').list();
+  const listedFiles = openObjectFiles('LocalUserData').list();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(await listed).toEqual([]);
+  expect(await listedFiles).toEqual([]);
 });

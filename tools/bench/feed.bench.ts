@@ -39,7 +39,7 @@ const feed: Measure = async () => {
     starts.post.push(await timeUntilVisible(context, app.url, 'article'));
   }
   const firstPost = minDuration(starts.post) - LAUNCH_SCREEN_MS;
-  const { short, long, frame } = await measureScrolling(context, app.url);
+  const { shortFeedMemory, longFeedMemory, frame } = await measureScrolling(context, app.url);
   await browser.close();
   emptyPage.close();
   app.close();
@@ -50,15 +50,15 @@ const feed: Measure = async () => {
     compare('Frames of a scrolling feed against the screen’s own', frame, FRAME_MS, 1.25),
     {
       name: 'Elements with 5,000 posts against 50',
-      ratio: long.elements / short.elements,
+      ratio: longFeedMemory.elements / shortFeedMemory.elements,
       maxRatio: 1.1,
-      detail: `${long.elements} to ${short.elements}`,
+      detail: `${longFeedMemory.elements} to ${shortFeedMemory.elements}`,
     },
     {
       name: 'Memory with 5,000 posts against 50',
-      ratio: long.memory / short.memory,
+      ratio: longFeedMemory.memory / shortFeedMemory.memory,
       maxRatio: 1.5,
-      detail: `${megabytes(long.memory)} to ${megabytes(short.memory)}`,
+      detail: `${megabytes(longFeedMemory.memory)} to ${megabytes(shortFeedMemory.memory)}`,
     },
   ];
 };
@@ -76,28 +76,29 @@ async function measureScrolling(context: BrowserContext, url: string) {
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await page.getByRole('article').first().waitFor();
   await throttleProcessor(tools, 1);
-  const short = await measureMemory(page, tools, 5);
-  const long = await measureMemory(page, tools, pages);
+  const shortFeedMemory = await measureMemory(page, tools, 5);
+  const longFeedMemory = await measureMemory(page, tools, pages);
   await throttleProcessor(tools);
-  return { short, long, frame: await measureFrameTime(tools) };
+  return { shortFeedMemory, longFeedMemory, frame: await measureFrameTime(tools) };
 }
 
 /** Loads more pages of the feed, scrolls back to the top, and returns the number of elements and the memory. */
-async function measureMemory(page: Page, tools: CDPSession, further: number) {
+async function measureMemory(page: Page, tools: CDPSession, pageCount: number) {
   const elements = await page.evaluate(async (steps) => {
     const pause = (time: number) => new Promise((resume) => setTimeout(resume, time));
     const content = document.querySelector('article')?.closest('ion-content');
     const scroller = await content?.getScrollElement();
     if (!scroller) throw new Error('The feed does not scroll');
     for (let step = 0; step < steps; step++) {
-      const previous = scroller.scrollHeight;
-      scroller.scrollTop = previous;
-      for (let wait = 0; wait < 50 && scroller.scrollHeight === previous; wait++) await pause(20);
+      const previousHeight = scroller.scrollHeight;
+      scroller.scrollTop = previousHeight;
+      for (let wait = 0; wait < 50 && scroller.scrollHeight === previousHeight; wait++)
+        await pause(20);
     }
     scroller.scrollTop = 0;
     await pause(2000);
     return document.querySelectorAll('*').length;
-  }, further);
+  }, pageCount);
   // The console keeps logged objects in memory.
   await page.evaluate(() => console.clear());
   await tools.send('HeapProfiler.collectGarbage');
@@ -107,11 +108,12 @@ async function measureMemory(page: Page, tools: CDPSession, further: number) {
 
 /** Scrolls for some seconds. Returns the 95th percentile of the frame durations, in milliseconds. */
 async function measureFrameTime(tools: CDPSession): Promise<number> {
-  const drawn: number[] = [];
+  const frameTimes: number[] = [];
   tools.on('Tracing.dataCollected', ({ value }) => {
-    for (const event of value) if (event.name === 'DrawFrame') drawn.push(Number(event.ts) / 1000);
+    for (const event of value)
+      if (event.name === 'DrawFrame') frameTimes.push(Number(event.ts) / 1000);
   });
-  const traced = new Promise((end) => tools.once('Tracing.tracingComplete', end));
+  const traceComplete = new Promise((end) => tools.once('Tracing.tracingComplete', end));
   const includedCategories = ['disabled-by-default-devtools.timeline.frame'];
   await tools.send('Tracing.start', { traceConfig: { includedCategories } });
   await tools.send('Input.synthesizeScrollGesture', {
@@ -122,10 +124,10 @@ async function measureFrameTime(tools: CDPSession): Promise<number> {
     gestureSourceType: 'mouse',
   });
   await tools.send('Tracing.end');
-  await traced;
-  const durations = drawn
+  await traceComplete;
+  const durations = frameTimes
     .sort((a, b) => a - b)
-    .map((time, index) => time - (drawn[index - 1] ?? time));
+    .map((time, index) => time - (frameTimes[index - 1] ?? time));
   return durations.sort((a, b) => a - b)[Math.floor(durations.length * 0.95)] ?? Number.NaN;
 }
 

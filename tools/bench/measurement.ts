@@ -11,9 +11,9 @@ interface Measurement {
 /** The default export of a `*.bench.ts` file in this folder. */
 export type Measure = () => Promise<readonly Measurement[]>;
 
-export function compare(name: string, ours: number, yardstick: number, maxRatio: number) {
-  const detail = `${ours.toFixed(2)} ms to ${yardstick.toFixed(2)} ms`;
-  return { name, ratio: ours / yardstick, maxRatio, detail } satisfies Measurement;
+export function compare(name: string, appValue: number, yardstick: number, maxRatio: number) {
+  const detail = `${appValue.toFixed(2)} ms to ${yardstick.toFixed(2)} ms`;
+  return { name, ratio: appValue / yardstick, maxRatio, detail } satisfies Measurement;
 }
 
 export function median(values: readonly number[]): number {

@@ -15,7 +15,7 @@ const pageOpening: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const barePage = await serveBaselinePage('opening-page');
   const company = await serve('dist/web');
-  const bare = await open(browser, barePage.url);
+  const emptyPageTab = await open(browser, barePage.url);
   const app = await open(browser, company.url);
   await signIn(app, maya);
   await app.getByRole('article').first().waitFor();
@@ -23,8 +23,8 @@ const pageOpening: Measure = async () => {
   const bareTaps: number[] = [];
   const taps = openedPages.map((name) => ({ name, times: [] as number[] }));
   for (let run = 0; run < runs; run++) {
-    bareTaps.push(await timeTap(bare, 'Open'));
-    await bare.getByRole('button', { name: 'Back' }).click();
+    bareTaps.push(await timeTap(emptyPageTab, 'Open'));
+    await emptyPageTab.getByRole('button', { name: 'Back' }).click();
     for (const { name, times } of taps) {
       times.push(await timeTap(app, name));
       await app.goBack();
@@ -33,9 +33,14 @@ const pageOpening: Measure = async () => {
   await browser.close();
   barePage.close();
   company.close();
-  const slowest = Math.max(...taps.map(({ times }) => minDuration(times)));
+  const slowestOpening = Math.max(...taps.map(({ times }) => minDuration(times)));
   return [
-    compare('A tap that opens a page, against a bare one', slowest, minDuration(bareTaps), 2),
+    compare(
+      'A tap that opens a page, against a bare one',
+      slowestOpening,
+      minDuration(bareTaps),
+      2,
+    ),
   ];
 };
 

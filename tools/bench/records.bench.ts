@@ -12,10 +12,10 @@ import { compare, durationOf, type Measure } from './measurement';
 const records: Measure = async () => {
   const json = await fetchFeedReply();
   const { reply } = getRelevantFeeds;
-  const parsed = JSON.parse(json);
-  const [one, another] = [reply.fromJson(parsed), reply.fromJson(JSON.parse(json))];
+  const parsedJson = JSON.parse(json);
+  const [one, another] = [reply.fromJson(parsedJson), reply.fromJson(JSON.parse(json))];
   const parsing = durationOf(() => JSON.parse(json));
-  const decoding = durationOf(() => reply.fromJson(parsed));
+  const decoding = durationOf(() => reply.fromJson(parsedJson));
   const comparing = durationOf(() => equals(one, another));
   return [
     compare('Decoding a feed reply against parsing its JSON', decoding, parsing, 3),

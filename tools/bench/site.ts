@@ -76,7 +76,7 @@ export async function timeUntil(page: Page, url: string, selector: string): Prom
     requestAnimationFrame(check);
   }, selector);
   const isTime = (message: ConsoleMessage) => message.type() === 'debug';
-  const shown = page.waitForEvent('console', isTime);
+  const elementVisible = page.waitForEvent('console', isTime);
   await page.goto(url, { waitUntil: 'commit' });
-  return Number((await shown).text());
+  return Number((await elementVisible).text());
 }

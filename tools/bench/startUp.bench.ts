@@ -29,8 +29,8 @@ const startUp: Measure = async () => {
   emptyPage.close();
   app.close();
 
-  const time = (of: readonly StartMeasurement[]) =>
-    minDuration(of.map(({ milliseconds }) => milliseconds));
+  const time = (measurements: readonly StartMeasurement[]) =>
+    minDuration(measurements.map(({ milliseconds }) => milliseconds));
   const welcome = time(starts.app) - LAUNCH_SCREEN_MS;
   const bytes = median(starts.app.map((start) => start.bytes));
   return [

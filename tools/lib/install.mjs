@@ -28,10 +28,10 @@ export function npm(arguments_, options) {
 }
 
 function isInstalled() {
-  const requested = packagesIn('package-lock.json');
+  const requestedPackages = packagesIn('package-lock.json');
   const result = packagesIn('node_modules/.package-lock.json');
-  if (!requested || !result) return false;
-  return Object.entries(requested).every(([path, { version, optional }]) => {
+  if (!requestedPackages || !result) return false;
+  return Object.entries(requestedPackages).every(([path, { version, optional }]) => {
     // Optional packages for other platforms are in the lock file, but are never installed here.
     if (path === '' || (optional && !result[path])) return true;
     return result[path]?.version === version;

@@ -96,7 +96,7 @@ it('opens an unknown section in the browser', async () => {
   await openAndSettle(`${website}home/new-section`);
   expect(externalApps.opened).toEqual([]);
   appNavigator().pop();
-  await settled();
+  await waitForNavigation();
   expect(openedPages()).toEqual([`${website}home/new-section`]);
 });
 
@@ -164,10 +164,10 @@ it.each([
   expect(pendingDeepLink().value?.href).toBe(`${website}home/leaderboard`);
 });
 
-const settled = () => sleep(0);
+const waitForNavigation = () => sleep(0);
 
 /** Opens a link without waiting for the result, since some links resolve only when their page closes. */
 async function openAndSettle(...args: Parameters<typeof openLink>): Promise<void> {
   void openLink(...args);
-  await settled();
+  await waitForNavigation();
 }

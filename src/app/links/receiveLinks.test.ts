@@ -31,18 +31,18 @@ beforeEach(async () => {
 async function startWith(link?: string): Promise<void> {
   appLinks.replace({ initial: async () => link, onLink: linkListeners.add });
   void receiveLinks();
-  await settled();
+  await waitForLinks();
   appNavigator().replaceAll([AppRouteInfo.main()]);
-  await settled();
+  await waitForLinks();
 }
 
-const settled = () => sleep(0);
-const open = () =>
+const waitForLinks = () => sleep(0);
+const openApp = () =>
   appNavigator().openEntries.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
 
 it('opens the page for the browser’s URL, including the query', async () => {
   await startWith(`${server}/home/dashboard?profileView=NDI%3D`);
-  expect(open()).toEqual([
+  expect(openApp()).toEqual([
     'main(initialBottomTab: null)',
     'userProfileSheet(userId: 42, face: null)',
   ]);
@@ -53,8 +53,8 @@ it('opens a link again when it is tapped again, but ignores a simultaneous dupli
   for (const _ of [1, 2]) {
     linkListeners.call(`${server}/chef/home/leaderboard`);
     linkListeners.call(`${server}/chef/home/leaderboard`);
-    await settled();
-    expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
+    await waitForLinks();
+    expect(openApp()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
     appNavigator().pop();
   }
 });
@@ -69,9 +69,9 @@ it('opens only pages of the company from a link inside another link', async () =
     'https://teams.morvane.example/home/leaderboard',
   ])
     linkListeners.call(`${server}/?link=${encodeURIComponent(innerLink)}`);
-  await settled();
+  await waitForLinks();
   expect(externalApps.opened).toEqual([]);
-  expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
+  expect(openApp()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
 });
 
 it('opens and reports the link that started the native app only once, although it arrives twice', async () => {
@@ -85,17 +85,17 @@ it('opens and reports the link that started the native app only once, although i
   };
   appLinks.replace({ initial: async () => link, onLink });
   void receiveLinks();
-  await settled();
+  await waitForLinks();
   appNavigator().replaceAll([AppRouteInfo.main()]);
-  await settled();
-  expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
+  await waitForLinks();
+  expect(openApp()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
   expect(backend.sentBodies).toMatchObject([{ variables: { params: { link } } }]);
 });
 
 it('opens a link once after the sign-in that it requires', async () => {
   await preferences().set('isLoggedIn', false);
   await startWith(`${server}/home/helpCenter`);
-  expect(open()).toEqual(['login(softLoggedOut: null)']);
+  expect(openApp()).toEqual(['login(softLoggedOut: null)']);
   await preferences().set('isLoggedIn', true);
   for (const pages of [
     ['main(initialBottomTab: null)', 'helpCenter()'],
@@ -103,6 +103,6 @@ it('opens a link once after the sign-in that it requires', async () => {
   ]) {
     appNavigator().replaceAll([AppRouteInfo.main()]);
     await openPendingLink();
-    expect(open()).toEqual(pages);
+    expect(openApp()).toEqual(pages);
   }
 });

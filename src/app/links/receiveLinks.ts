@@ -15,8 +15,8 @@ const openingLinks = new Set<string>();
 /** Opens the link that started the app, and all links that arrive later. */
 export async function receiveLinks(): Promise<void> {
   const links = appLinks();
-  const first = await links.initial().catch(() => undefined);
-  if (first) void openOnce(first, true);
+  const initialLink = await links.initial().catch(() => undefined);
+  if (initialLink) void openOnce(initialLink, true);
   // Subscribe after opening the first link, because phones send that one again.
   links.onLink((link) => void openOnce(link));
 }

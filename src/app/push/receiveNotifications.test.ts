@@ -37,16 +37,16 @@ it.each([
 
 it('shows messages that arrive while the app is open, and opens their page on tap', async () => {
   const push = memoryPushMessages();
-  const local = memoryLocalNotifications();
+  const shownNotifications = memoryLocalNotifications();
   pushMessages.replace(push);
-  localNotifications.replace(local);
+  localNotifications.replace(shownNotifications);
   openTappedNotifications();
   await showIncomingMessages();
   appNavigator().replaceAll([AppRouteInfo.main()]);
 
   push.send(message({ action_link: 'home/leaderboard' }));
-  expect(local.shown).toMatchObject([{ title: 'Hi', body: 'There' }]);
-  local.tap(local.shown[0]?.payload ?? '');
+  expect(shownNotifications.shown).toMatchObject([{ title: 'Hi', body: 'There' }]);
+  shownNotifications.tap(shownNotifications.shown[0]?.payload ?? '');
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
   push.tap(message({}));
   await vi.waitFor(() => expect(pages()).toEqual(['main']));

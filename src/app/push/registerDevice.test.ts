@@ -30,8 +30,8 @@ it('sends the stored push token, even if it is empty, then the current one, even
   pushMessages.replace(memoryPushMessages({ token: 'present' }));
   await preferences().set('isLoggedIn', true);
   await registerDevice(appBloc());
-  const reported = ['', 'present'].map((fcm_token) => ({ variables: { fcm_token } }));
-  expect(backend.sentBodies).toMatchObject(reported);
+  const reportedTokens = ['', 'present'].map((fcm_token) => ({ variables: { fcm_token } }));
+  expect(backend.sentBodies).toMatchObject(reportedTokens);
 });
 
 it('sends no push token from a browser, which would replace that of the user’s phone', async () => {

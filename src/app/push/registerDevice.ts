@@ -25,7 +25,7 @@ export function updatePushToken(bloc: AppStateBloc): void {
 
 async function registerToken(bloc: AppStateBloc, fcmToken: string): Promise<void> {
   if (!fcmToken) return;
-  const stored = preferences();
-  await stored.set('fcmToken', fcmToken);
-  if (stored.get('isLoggedIn')) await bloc.add(new FCMInitiated({ fcmToken }));
+  const storedPreferences = preferences();
+  await storedPreferences.set('fcmToken', fcmToken);
+  if (storedPreferences.get('isLoggedIn')) await bloc.add(new FCMInitiated({ fcmToken }));
 }

@@ -9,10 +9,10 @@ const noUserDetails = { username: '', userType: '', userEmail: '' };
  * Sets the user for crash reports and usage statistics. Without a session, they contain only the device id.
  */
 export function reportCurrentUser(): void {
-  const stored = preferences();
+  const storedPreferences = preferences();
   let reportedUserId: string | undefined;
   const report = () => {
-    const email = stored.get('isLoggedIn') ? stored.get('userEmail') : '';
+    const email = storedPreferences.get('isLoggedIn') ? storedPreferences.get('userEmail') : '';
     const user = email || appInfoService().deviceId;
     if (user === reportedUserId) return;
     reportedUserId = user;
@@ -24,5 +24,5 @@ export function reportCurrentUser(): void {
       .catch(() => {});
   };
   report();
-  stored.changeCount.subscribe(report);
+  storedPreferences.changeCount.subscribe(report);
 }

@@ -50,8 +50,8 @@ export async function resumeSubmissions(bloc: AppStateBloc): Promise<void> {
 async function resumeOrphaned({ commonBloc }: AppStateBloc): Promise<void> {
   if (orphanedSubmissions([]).length === 0) return;
   const files = await Promise.all(Object.values(submissionModules).map((load) => load()));
-  const orphaned = orphanedSubmissions(files.flatMap(Object.values));
+  const submissions = orphanedSubmissions(files.flatMap(Object.values));
   const showOutcome = (resumeSubmission: () => Promise<void>) =>
     runGuarded({ name: 'changes', commonBloc }, resumeSubmission, { isUserWaiting: true });
-  await Promise.all(orphaned.map(showOutcome));
+  await Promise.all(submissions.map(showOutcome));
 }

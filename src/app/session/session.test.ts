@@ -27,8 +27,8 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 function expectNoSecrets(secrets: readonly string[]): void {
-  const { plain } = preferences();
-  const stored = plain.keys().map((key) => `${key}: ${plain.read(key)}`);
+  const { plainStore } = preferences();
+  const stored = plainStore.keys().map((key) => `${key}: ${plainStore.read(key)}`);
   for (const secret of secrets) {
     expect(stored.filter((entry) => entry.includes(secret))).toEqual([]);
     expect(logLines.filter((line) => line.includes(secret))).toEqual([]);

@@ -13,20 +13,20 @@ const legacyKeys = {
  * overwritten.
  */
 export async function migrateLegacySession(): Promise<void> {
-  const stored = preferences();
-  if (stored.get('migration_completed')) return;
-  const legacy = legacyApp();
-  if (await legacy.getBoolean('isLogin')) await stored.set('isLoggedIn', true);
-  const baseUrl = await legacy.getString('api_base_url');
-  if (baseUrl) await stored.set('baseURL', baseUrl);
+  const storedPreferences = preferences();
+  if (storedPreferences.get('migration_completed')) return;
+  const legacyValues = legacyApp();
+  if (await legacyValues.getBoolean('isLogin')) await storedPreferences.set('isLoggedIn', true);
+  const baseUrl = await legacyValues.getString('api_base_url');
+  if (baseUrl) await storedPreferences.set('baseURL', baseUrl);
   for (const [legacyKey, currentKey] of Object.entries(legacyKeys)) {
-    const value = await legacy.getString(legacyKey);
-    if (value && !stored.get(currentKey)) await stored.set(currentKey, value);
+    const value = await legacyValues.getString(legacyKey);
+    if (value && !storedPreferences.get(currentKey)) await storedPreferences.set(currentKey, value);
   }
-  const cookies = (await legacy.getStringSet('APP_COOKIE')) ?? [];
+  const cookies = (await legacyValues.getStringSet('APP_COOKIE')) ?? [];
   const uniqueCookies = [...new Set(cookies.filter((cookie) => cookie !== null))];
-  if (uniqueCookies.length > 0 && stored.get('app_cookie').length === 0) {
-    await stored.set('app_cookie', uniqueCookies);
+  if (uniqueCookies.length > 0 && storedPreferences.get('app_cookie').length === 0) {
+    await storedPreferences.set('app_cookie', uniqueCookies);
   }
-  await stored.set('migration_completed', true);
+  await storedPreferences.set('migration_completed', true);
 }

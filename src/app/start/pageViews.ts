@@ -7,7 +7,7 @@ import { routes } from '../routes';
 
 export function reportPageViews(): void {
   const reportedPages = new WeakSet<OpenPage>();
-  let last: string | null = null;
+  let lastPage: string | null = null;
 
   appNavigator().onChange(() => {
     const { pages } = appNavigator();
@@ -16,8 +16,8 @@ export function reportPageViews(): void {
     for (const page of pages) reportedPages.add(page);
     if (!isNew) return;
     const name = analyticsPageName(top);
-    AppLogger.info(`didPush from ${last} to ${name}`, 'AppNavigatorObserver');
-    last = name;
+    AppLogger.info(`didPush from ${lastPage} to ${name}`, 'AppNavigatorObserver');
+    lastPage = name;
     usageAnalytics()
       .screen(name)
       .catch(() => {});

@@ -37,11 +37,11 @@ it('reports the signed-in user, and only the device after the sign-out', async (
 it('reports each opened page once, including those in tabs', () => {
   reportPageViews();
   const navigator = appNavigator();
-  const more = new PageStack(AppRouteInfo.morePage());
+  const morePages = new PageStack(AppRouteInfo.morePage());
   navigator.replaceAll([AppRouteInfo.main()]);
   navigator.showTab(new PageStack(AppRouteInfo.feedMainPage()));
-  navigator.showTab(more);
-  more.push(AppRouteInfo.seeAllQuickLinksPage());
+  navigator.showTab(morePages);
+  morePages.push(AppRouteInfo.seeAllQuickLinksPage());
   void navigator.push(AppRouteInfo.helpCenter());
   navigator.pop();
   expect(screen.mock.calls.flat()).toEqual([

@@ -4,13 +4,13 @@ import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { createProductAnalytics } from '#/platform/productAnalytics';
 import { AnalyticsService } from './analyticsService';
 
-const sent: { path: string; body: Record<string, unknown> }[] = [];
+const sentEvents: { path: string; body: Record<string, unknown> }[] = [];
 let isCaptureDisabled = false;
 
 beforeEach(() => {
-  sent.length = 0;
+  sentEvents.length = 0;
   vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
-    sent.push({ path: new URL(url).pathname, body: JSON.parse(body) });
+    sentEvents.push({ path: new URL(url).pathname, body: JSON.parse(body) });
     return Response.json({ flags: { disable_event_capture: { enabled: isCaptureDisabled } } });
   });
 });
@@ -28,7 +28,7 @@ async function startService(key = 'phc_key') {
   const client = createProductAnalytics({ key, host: 'https://hog.test', deviceId: 'device-1' });
   const analytics = new AnalyticsService(client, preferences, appInfo);
   await analytics.configure();
-  sent.length = 0;
+  sentEvents.length = 0;
   return analytics;
 }
 
@@ -40,13 +40,13 @@ test('events contain the user until the sign-out, and the device', async () => {
   await analytics.reset();
   await analytics.logEvent('Closed');
 
-  expect(sent.map(({ body }) => [body.event, body.distinct_id])).toEqual([
+  expect(sentEvents.map(({ body }) => [body.event, body.distinct_id])).toEqual([
     ['$identify', '42'],
     ['LoginButtonClicked', '42'],
     ['Closed', 'device-1'],
   ]);
-  expect(sent[0]?.body.properties).toMatchObject({ $set: { email: 'own@acme.test' } });
-  expect(sent[1]?.body.properties).toMatchObject({
+  expect(sentEvents[0]?.body.properties).toMatchObject({ $set: { email: 'own@acme.test' } });
+  expect(sentEvents[1]?.body.properties).toMatchObject({
     page: 'login',
     email: 'ann@acme.test',
     device: { deviceId: 'device-1', token: '' },
@@ -61,7 +61,7 @@ test.each([
   const analytics = await startService(key);
   await analytics.identifyUser({ user_id: '42' });
   await analytics.logEvent('LoginButtonClicked');
-  expect(sent).toEqual([]);
+  expect(sentEvents).toEqual([]);
 });
 
 test('ignores an event that cannot be sent', async () => {

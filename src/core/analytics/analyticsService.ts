@@ -10,7 +10,7 @@ import { createProductAnalytics, type ProductAnalytics } from '#/platform/produc
 type EventDetails = Readonly<Record<string, unknown>>;
 
 export class AnalyticsService extends TypeNamed {
-  private disabled = false;
+  private isDisabled = false;
 
   constructor(
     private readonly client: ProductAnalytics,
@@ -21,9 +21,9 @@ export class AnalyticsService extends TypeNamed {
   }
 
   async configure(): Promise<void> {
-    this.disabled = await this.client.isFeatureEnabled('disable_event_capture');
-    this.logInfo(`PostHog::Disable ${this.disabled}`);
-    if (this.disabled) return this.client.disable();
+    this.isDisabled = await this.client.isFeatureEnabled('disable_event_capture');
+    this.logInfo(`PostHog::Disable ${this.isDisabled}`);
+    if (this.isDisabled) return this.client.disable();
     this.client.enable();
     const { packageInfo, deviceId } = this.appInfo;
     await this.client.alias(`${packageInfo.appName}(android)`);
@@ -46,18 +46,18 @@ export class AnalyticsService extends TypeNamed {
 
   async identifyUser(userDetails: EventDetails): Promise<void> {
     this.logInfo(`logPostHogUserIdentify:: UserDetails >>> ${print(userDetails)}`);
-    if (this.disabled) return;
+    if (this.isDisabled) return;
     await this.client.identify(String(userDetails.user_id ?? ''), this.withEmail(userDetails));
   }
 
   /** Never rejects, because analytics must not interrupt the app. */
   async logEvent(name: string, data: EventDetails = {}): Promise<void> {
     this.logInfo(`logEvent:: EventName> ${name}, Data> ${print(data)}`);
-    const sent = this.withEmail(data);
-    this.logInfo(`logEvent:: EventName> ${name}, Temp Data> ${print(sent)}`);
-    if (this.disabled) return;
+    const sentData = this.withEmail(data);
+    this.logInfo(`logEvent:: EventName> ${name}, Temp Data> ${print(sentData)}`);
+    if (this.isDisabled) return;
     try {
-      await this.client.capture(name, sent);
+      await this.client.capture(name, sentData);
     } catch (error) {
       this.logError(String(error));
     }
@@ -70,7 +70,7 @@ export class AnalyticsService extends TypeNamed {
 
   async reset(): Promise<void> {
     this.logInfo('logReset');
-    if (!this.disabled) this.client.reset();
+    if (!this.isDisabled) this.client.reset();
   }
 
   private withEmail(details: EventDetails): EventDetails {

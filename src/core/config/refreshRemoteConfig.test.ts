@@ -20,7 +20,7 @@ it.each([
   const refreshed = refreshRemoteConfig();
   await vi.runAllTimersAsync();
   expect(await refreshed).toHaveProperty('currentVersion', stored);
-  const waited = Date.now() - started;
-  expect(waited).toBeLessThanOrEqual(seconds * 1000);
-  expect(waited).toBeGreaterThan(seconds * 500);
+  const waitingTime = Date.now() - started;
+  expect(waitingTime).toBeLessThanOrEqual(seconds * 1000);
+  expect(waitingTime).toBeGreaterThan(seconds * 500);
 });

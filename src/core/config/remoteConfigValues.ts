@@ -46,14 +46,14 @@ const initialValues = (flavor: Flavor) =>
   });
 
 export class RemoteConfigValues extends TypeNamed {
-  private current: RemoteConfig;
+  private currentConfig: RemoteConfig;
 
   constructor(
     private readonly source: RemoteValues,
     private readonly flavor: Flavor = FLAVOR,
   ) {
     super();
-    this.current = initialValues(flavor);
+    this.currentConfig = initialValues(flavor);
   }
 
   /** Fetches the configuration. If a value is missing or invalid, the previous one stays. */
@@ -63,14 +63,16 @@ export class RemoteConfigValues extends TypeNamed {
       if (!texts[key]) continue;
       try {
         const json = JSON.parse(texts[key])[this.flavor.section];
-        this.current = this.current.copyWith(definedFields(section.fromJson(json) as object));
+        this.currentConfig = this.currentConfig.copyWith(
+          definedFields(section.fromJson(json) as object),
+        );
       } catch (error) {
         this.logError(`Error on Remote Config: ${key}`, error);
       }
     }
     const isLogEnabled = texts.isLogEnabled === 'true';
-    this.current = this.current.copyWith({ isLogEnabled });
-    return this.current;
+    this.currentConfig = this.currentConfig.copyWith({ isLogEnabled });
+    return this.currentConfig;
   }
 }
 

@@ -22,10 +22,10 @@ export function formatAmount(amount: number, { withoutSeparators = false }: Amou
 
 /** Formats an amount with two decimals, unless both are zeros. */
 export function decimalAmountText(amount: number, options?: AmountOptions): string {
-  const full = centsFormatter().format(amount);
-  return full.endsWith('.00')
-    ? formatAmount(Number.parseFloat(full.replaceAll(',', '')), options)
-    : full;
+  const fullText = centsFormatter().format(amount);
+  return fullText.endsWith('.00')
+    ? formatAmount(Number.parseFloat(fullText.replaceAll(',', '')), options)
+    : fullText;
 }
 
 /** Parses a whole number with the digits of any script. Returns `undefined` for other text. */

@@ -43,9 +43,9 @@ export function itemsWithinPostLimit<T>(
   items: readonly T[],
   textOf: (item: T) => string,
 ): readonly T[] {
-  let available = MAX_POST_LENGTH;
+  let availableLength = MAX_POST_LENGTH;
   return items.filter((item) => {
-    available -= ATTACHMENT_LENGTH + textOf(item).length;
-    return available >= 0;
+    availableLength -= ATTACHMENT_LENGTH + textOf(item).length;
+    return availableLength >= 0;
   });
 }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { asyncSingleton, resetServices, singleton } from './services';
 
-const created: string[] = [];
+const createdNames: string[] = [];
 const create = (name: string) => {
-  created.push(name);
+  createdNames.push(name);
   return { name };
 };
 
@@ -16,7 +16,7 @@ const store = asyncSingleton(async () => {
 
 beforeEach(() => {
   resetServices();
-  created.length = 0;
+  createdNames.length = 0;
 });
 
 test('creates a service once, on the first call', async () => {
@@ -24,7 +24,7 @@ test('creates a service once, on the first call', async () => {
   const [first, second] = await Promise.all([store.open(), store.open()]);
   expect(new Set([navigator(), navigator()]).size).toBe(1);
   expect(new Set([first, second, store()]).size).toBe(1);
-  expect(created).toEqual(['store', 'navigator']);
+  expect(createdNames).toEqual(['store', 'navigator']);
 });
 
 test('can open a service again after a failure', async () => {
@@ -38,7 +38,7 @@ test('replaces a service everywhere until the next reset', async () => {
   const fake = { name: 'fake' };
   for (const service of [navigator, store]) service.replace(fake);
   expect([navigator(), store(), await store.open()]).toEqual([fake, fake, fake]);
-  expect(created).toEqual([]);
+  expect(createdNames).toEqual([]);
   resetServices();
   expect(navigator().name).toBe('navigator');
   expect(() => store()).toThrow();

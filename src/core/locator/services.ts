@@ -65,15 +65,15 @@ export function resetServices(): void {
 }
 
 function service<T>(create: (setInstance: (instance: T) => T) => T): Service<T> {
-  let created: { readonly instance: T } | undefined;
+  let createdService: { readonly instance: T } | undefined;
   const setInstance = (instance: T) => {
-    created = { instance };
+    createdService = { instance };
     return instance;
   };
   resetFunctions.push(() => {
-    created = undefined;
+    createdService = undefined;
   });
-  return Object.assign(() => (created ? created.instance : create(setInstance)), {
+  return Object.assign(() => (createdService ? createdService.instance : create(setInstance)), {
     replace: setInstance,
   });
 }

@@ -18,8 +18,8 @@ class BackendClock implements Interceptor {
   }
 
   onReply({ headers }: HttpReply): void {
-    const sent = Date.parse(headers.get('date') ?? '');
-    if (!Number.isNaN(sent)) this.#delay = sent - Date.now();
+    const responseTime = Date.parse(headers.get('date') ?? '');
+    if (!Number.isNaN(responseTime)) this.#delay = responseTime - Date.now();
   }
 }
 

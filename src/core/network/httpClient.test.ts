@@ -76,9 +76,9 @@ describe('a failed request', () => {
   });
 
   it('is not retried if the user has already waited for a long time', async () => {
-    const hangs = (request: HttpRequest) =>
+    const hangingTransport = (request: HttpRequest) =>
       sleep(30_000).then(() => failWith('receiveTimeout')(request));
-    const backend = new MemoryBackend({ '/read': hangs });
+    const backend = new MemoryBackend({ '/read': hangingTransport });
     const failure = call('/read', true).catch(kindOf);
     await vi.advanceTimersByTimeAsync(30_000);
     expect(await failure).toBe(RemoteExceptionKind.timeout);
@@ -100,7 +100,7 @@ it('sends nothing while the device is offline', async () => {
 });
 
 describe('a request to the backend', () => {
-  const home = new URL(AppEnvironment.webAppBaseUrl()).origin;
+  const ownOrigin = new URL(AppEnvironment.webAppBaseUrl()).origin;
 
   it.each([
     {
@@ -117,7 +117,7 @@ describe('a request to the backend', () => {
     {
       base: 'https://acme.example',
       path: '/api/public/validatePassword',
-      to: `${home}/chef/api/public/validatePassword`,
+      to: `${ownOrigin}/chef/api/public/validatePassword`,
     },
   ])('for $path with the base URL $base goes to $to', async ({ base, path, to }) => {
     const backend = new MemoryBackend({ [path]: jsonReply({}) });
@@ -138,7 +138,7 @@ describe('a request to the backend', () => {
     const [privateHeaders, publicHeaders] = backend.requests.map(({ headers }) => headers);
     expect(privateHeaders).toMatchObject({ pltfm: '2', lng: 'fr-ca', Cookie: 'a_t=new; Path=/' });
     expect(privateHeaders).not.toHaveProperty('origin');
-    expect(publicHeaders).toMatchObject({ pltfm: '1', origin: `${home}/` });
+    expect(publicHeaders).toMatchObject({ pltfm: '1', origin: `${ownOrigin}/` });
   });
 
   it('does not send the session to another backend', async () => {
@@ -165,11 +165,11 @@ describe('the session cookie', () => {
   });
 
   it('is not stored if the response arrives after the sign-out', async () => {
-    const late = async () => {
+    const lateResponse = async () => {
       await preferences().clearSession();
       return jsonReply({}, { cookies });
     };
-    new MemoryBackend({ '/on': late });
+    new MemoryBackend({ '/on': lateResponse });
     await preferences().set('app_cookie', ['a_t=old']);
     await call('/on');
     expect(preferences().get('app_cookie')).toEqual([]);

@@ -14,9 +14,12 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
   onError({ request, reply }: HttpError): undefined {
     const { url } = request;
     // The URLs of other servers may contain secrets.
-    const printed = this.session.isBackendUrl(url) ? url.href : url.origin;
+    const printedUrl = this.session.isBackendUrl(url) ? url.href : url.origin;
     const headers = withoutSecrets(request.headers);
-    const lines = ['************ Request ************', `🌐 Request: ${request.method} ${printed}`];
+    const lines = [
+      '************ Request ************',
+      `🌐 Request: ${request.method} ${printedUrl}`,
+    ];
     if (Object.keys(request.headers).length > 0) {
       lines.push('🌐 Request Headers onError:', `🌐 ${AppLogger.prettyJson(headers)}`);
     }

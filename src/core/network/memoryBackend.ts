@@ -53,10 +53,10 @@ export class MemoryBackend {
   async #respond(request: HttpRequest): Promise<HttpReply> {
     const name =
       Object.keys(this.replies).find((urlEnd) => request.url.href.endsWith(urlEnd)) ?? '';
-    const earlier = this.requests.filter(({ url }) => url.href === request.url.href).length;
+    const earlierCount = this.requests.filter(({ url }) => url.href === request.url.href).length;
     this.requests.push(request);
     const replies = [this.replies[name] ?? jsonReply({}, { status: 404 })].flat() as MockReply[];
-    const mockReply = replies[Math.min(earlier, replies.length - 1)] as MockReply;
+    const mockReply = replies[Math.min(earlierCount, replies.length - 1)] as MockReply;
     return typeof mockReply === 'function' ? mockReply(request) : mockReply;
   }
 }

@@ -21,18 +21,18 @@ const response = (overrides: Partial<HttpResponse>): HttpResponse => ({
 
 describe('the HTTP client of a phone', () => {
   it('does not send the session to another host after a redirect', async () => {
-    const sent: HttpOptions[] = [];
+    const sentOptions: HttpOptions[] = [];
     const targets = ['/chef/media/2.png', 'https://files.example/2.png?signature=1'];
     const transport = nativeTransport({
       async request(options) {
-        const location = targets[sent.push(options) - 1];
+        const location = targets[sentOptions.push(options) - 1];
         if (location) return response({ status: 302, headers: { Location: location } });
         return response({ headers: { 'Content-Type': 'image/png' }, data: btoa('pixels') });
       },
     });
     const { body } = await transport.send({ ...request, asFile: true });
     expect(await (body as Blob).text()).toBe('pixels');
-    expect(sent.map(({ url, headers }) => [url, headers])).toEqual([
+    expect(sentOptions.map(({ url, headers }) => [url, headers])).toEqual([
       [request.url.href, request.headers],
       ['https://teams.example/chef/media/2.png', request.headers],
       [targets[1], {}],
@@ -73,7 +73,9 @@ describe('the HTTP client of a phone', () => {
     ['SocketTimeoutException', 'receiveTimeout'],
     ['NSURLErrorDomain', 'connectionLost'],
   ])('reports %s as "%s"', async (code, kind) => {
-    const failing = { request: () => Promise.reject(Object.assign(new Error('x'), { code })) };
-    await expect(nativeTransport(failing).send(request)).rejects.toMatchObject({ kind });
+    const failingPlugin = {
+      request: () => Promise.reject(Object.assign(new Error('x'), { code })),
+    };
+    await expect(nativeTransport(failingPlugin).send(request)).rejects.toMatchObject({ kind });
   });
 });

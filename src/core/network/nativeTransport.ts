@@ -81,9 +81,12 @@ function rejectWhenCancelled(request: HttpRequest, reply: Promise<HttpReply>): P
   });
 }
 
-function toHttpReply({ status, headers: received, data }: HttpResponse, asFile = false): HttpReply {
+function toHttpReply(
+  { status, headers: receivedHeaders, data }: HttpResponse,
+  asFile = false,
+): HttpReply {
   const headers = new Headers();
-  for (const [name, value] of Object.entries(received)) {
+  for (const [name, value] of Object.entries(receivedHeaders)) {
     // Android includes the status line as a header without a name.
     if (name && name !== 'null') headers.set(name, value);
   }
@@ -102,8 +105,8 @@ function toHttpReply({ status, headers: received, data }: HttpResponse, asFile =
  * Splits the cookies of a response. Phones join them with commas, but cookies also contain commas
  * in their dates.
  */
-function splitCookies(joined: string): string[] {
-  return joined.split(/,\s*(?=[^\s;,=]+=)/).filter(Boolean);
+function splitCookies(joinedCookies: string): string[] {
+  return joinedCookies.split(/,\s*(?=[^\s;,=]+=)/).filter(Boolean);
 }
 
 async function blobToBase64(content: Blob): Promise<string> {

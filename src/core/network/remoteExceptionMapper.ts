@@ -42,9 +42,9 @@ function fromErrorReply(error: HttpError, parseServerError: ServerErrorParser): 
         : new ServerError({ generalMessage: body });
       return new RemoteException(RemoteExceptionKind.serverDefined, { httpErrorCode, serverError });
     }
-  } catch (unreadable) {
+  } catch (decodingError) {
     const rootException =
-      unreadable instanceof RemoteException ? unreadable.rootException : unreadable;
+      decodingError instanceof RemoteException ? decodingError.rootException : decodingError;
     return new RemoteException(RemoteExceptionKind.decodeError, { httpErrorCode, rootException });
   }
   return new RemoteException(RemoteExceptionKind.serverUndefined, {

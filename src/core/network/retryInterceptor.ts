@@ -29,10 +29,10 @@ export class RetryInterceptor implements Interceptor {
     await sleep(RETRY_DELAY_MS);
     try {
       return await send({ ...originalRequest, retriesLeft: retriesLeft - 1 });
-    } catch (latest) {
+    } catch (retryError) {
       // The last attempt may have reached the backend, so report its error. For idempotent
       // requests, the first error is reported.
-      if (!isIdempotent) throw latest;
+      if (!isIdempotent) throw retryError;
       return undefined;
     }
   }

@@ -13,7 +13,7 @@ export interface HttpRequest {
   readonly timeouts: Timeouts;
   /** Whether to return the response's body as a `Blob`. */
   readonly asFile?: boolean;
-  readonly onSendProgress?: (sent: number, total: number) => void;
+  readonly onSendProgress?: (sentBytes: number, total: number) => void;
   readonly signal?: AbortSignal;
   /** Whether it does no harm if the server receives the request twice. */
   readonly isIdempotent?: boolean;

@@ -79,11 +79,11 @@ it('distinguishes timeouts, lost connections and cancelled requests', async () =
   const url = await serve(({ url }, response) => {
     if (url === '/lost') response.destroy();
   });
-  const cancelled = new AbortController();
+  const abortController = new AbortController();
   const timeouts = equalTimeouts(20);
   await expect(post(url, { timeouts })).rejects.toMatchObject({ kind: 'receiveTimeout' });
   await expect(post(`${url}/lost`)).rejects.toMatchObject({ kind: 'connectionLost' });
-  const call = post(url, { signal: cancelled.signal });
-  cancelled.abort();
+  const call = post(url, { signal: abortController.signal });
+  abortController.abort();
   await expect(call).rejects.toMatchObject({ kind: 'cancelled' });
 });

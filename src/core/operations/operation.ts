@@ -82,7 +82,7 @@ export interface PagePosition {
   readonly offset: number;
   readonly page: number;
   /** The items of the previous page, for lists that continue from a date instead of an offset. */
-  readonly latest?: readonly unknown[];
+  readonly previousItems?: readonly unknown[];
 }
 
 export type PageRequest<I> = PagePosition & { readonly input: I };

@@ -71,22 +71,22 @@ it('fails if a required part of the response is missing', async () => {
     (reply?: CommentsReply) => getReplyField(reply, 'comments'),
     (reply?: CommentsReply) => toComment(reply?.data?.comments?.[0]),
   ]) {
-    const strict = query<CommentsReply, unknown>({ ...row, result });
-    await expect(run(strict)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
+    const strictQuery = query<CommentsReply, unknown>({ ...row, result });
+    await expect(run(strictQuery)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
   }
 });
 
 it('parses only the "data" of a response with paging details', async () => {
   const json = { data: { comments: [] }, meta: { pagy_info: { next: 2 } } };
   new MemoryBackend({ [name]: jsonReply(json) });
-  const wrapped = query({
+  const wrappedQuery = query({
     tag: 'feed',
     query: name,
     reply: Comments,
     shape: 'dataJsonObject',
     result: (reply) => reply,
   });
-  expect(await run(wrapped)).toEqual(new Comments({ comments: [] }));
+  expect(await run(wrappedQuery)).toEqual(new Comments({ comments: [] }));
 });
 
 it('uploads a file as a form', async () => {
@@ -156,7 +156,7 @@ it.each([
   vi.useFakeTimers();
   new MemoryBackend({ [name]: response });
   const change = run(
-    mutation({ tag: 'feed', query: name, reply: Deletion, result: (created) => created }),
+    mutation({ tag: 'feed', query: name, reply: Deletion, result: (createdItem) => createdItem }),
   );
   const outcome = change.then(
     () => undefined,

@@ -57,10 +57,10 @@ async function sendOperation<I, R, T>(
   });
   // Also after a failure, since the backend may have processed the request.
   if (isMutation) response.finally(() => recordMutation(sentAt)).catch(() => {});
-  const parsed = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
+  const parsedResponse = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
   const { reply, outcome, rejection } = await (isIdempotent
-    ? parsed
-    : parsed.catch(throwMutationFailure));
+    ? parsedResponse
+    : parsedResponse.catch(throwMutationFailure));
   try {
     const publishUpdates = () => operation.publishUpdates?.(input, outcome, reply);
     if (rejection !== undefined) operation.onRejected?.(input);
@@ -97,6 +97,6 @@ function throwMutationFailure(failure: unknown): never {
 
 function replyConverter<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {
   if (shape !== 'dataJsonObject') return jsonObject(reply);
-  const wrapped = dataJsonObject(reply);
-  return (json) => wrapped(json)?.data;
+  const wrappedData = dataJsonObject(reply);
+  return (json) => wrappedData(json)?.data;
 }

@@ -160,7 +160,7 @@ test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
 test.each([
   ['kept if the page is already closing', 300, ['Well done']],
   ['deleted if the user closes the page later', 5000, []],
-])('a rejected draft is %s', async (_, delay, remaining) => {
+])('a rejected draft is %s', async (_, delay, remainingDrafts) => {
   vi.useFakeTimers({ toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   const note = await openNote('Well done');
@@ -168,7 +168,7 @@ test.each([
   await note.respond(false);
   vi.advanceTimersByTime(delay);
   await note.close();
-  await expectDrafts(...remaining);
+  await expectDrafts(...remainingDrafts);
 });
 
 test('restores both drafts if two are rejected after their pages have closed', async () => {

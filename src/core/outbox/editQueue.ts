@@ -64,10 +64,10 @@ export class EditQueue {
     const dedupeKey = dedupeKeyOf(submission, input);
     const entry = { kind: submission.kind, thing: dedupeKey, draft, given: input, isPending: true };
     const pending = isRetry ? undefined : this.store.add(entry);
-    const completed = await this.#saveExclusively(submission, dedupeKey, () =>
+    const completedEdit = await this.#saveExclusively(submission, dedupeKey, () =>
       this.#send(submission, dedupeKey, { draft, pending, isRetry }),
     );
-    return completed && { ...completed, input };
+    return completedEdit && { ...completedEdit, input };
   }
 
   /** Continues with an edit whose page was closed. */
@@ -77,17 +77,18 @@ export class EditQueue {
   ): Promise<CompletedSubmission | undefined> {
     return this.#saveExclusively(submission, dedupeKey, async () => {
       const checkUser = sameUserGuard(this.store.context);
-      const stored = this.store.find(id);
-      if (!stored || !this.store.isOrphaned(stored)) return undefined;
-      const isUnreported = this.store.isUnreported(stored);
+      const storedEdit = this.store.find(id);
+      if (!storedEdit || !this.store.isOrphaned(storedEdit)) return undefined;
+      const isUnreported = this.store.isUnreported(storedEdit);
       // A pending edit must stay orphaned, so that `#send` finds it.
-      if (!stored.isPending) this.store.claim(id);
+      if (!storedEdit.isPending) this.store.claim(id);
       if (!isUnreported) return undefined;
-      if (stored.result) return toCompleted(stored, stored.result);
+      if (storedEdit.result) return toCompleted(storedEdit, storedEdit.result);
       try {
-        const completed = !stored.isPending && (await this.sender.verify(submission, stored));
-        if (completed) return completed;
-        return await this.#send(submission, dedupeKey, { draft: stored.draft, isRetry: true });
+        const completedEdit =
+          !storedEdit.isPending && (await this.sender.verify(submission, storedEdit));
+        if (completedEdit) return completedEdit;
+        return await this.#send(submission, dedupeKey, { draft: storedEdit.draft, isRetry: true });
       } catch (failure) {
         // If the session has expired, the edit continues after the next sign-in.
         checkUser();
@@ -126,15 +127,18 @@ export class EditQueue {
     const { context } = this.store;
     const checkUser = sameUserGuard(context);
     const signOutCount = context.signOutCount();
-    const latest = this.store.latest(dedupeKey);
+    const latestEdit = this.store.latest(dedupeKey);
     const orphans = this.#orphansBefore(pending, dedupeKey);
     // If this tab was suspended, another one may have sent its edit.
-    const current = pending && this.store.find(pending.id) ? [pending] : [];
-    const queue = [...orphans, ...current];
-    const edit = mergeAll(submission, [unsavedEdit(latest), ...queue.map(({ given }) => given)]);
-    if (edit === undefined) return latest?.result && toCompleted(latest, latest.result);
+    const ownEdits = pending && this.store.find(pending.id) ? [pending] : [];
+    const queue = [...orphans, ...ownEdits];
+    const edit = mergeAll(submission, [
+      unsavedEdit(latestEdit),
+      ...queue.map(({ given }) => given),
+    ]);
+    if (edit === undefined) return latestEdit?.result && toCompleted(latestEdit, latestEdit.result);
 
-    const { openRequests, earlier } = openRequestsBefore(submission, latest);
+    const { openRequests, earlier } = openRequestsBefore(submission, latestEdit);
     // An overwritten file can't be restored. So wait while an older upload may still arrive.
     const blocking = [...(earlier?.openRequests ?? []), ...openRequests].filter((request) =>
       submission.mustWaitFor?.(edit, request),
@@ -146,11 +150,11 @@ export class EditQueue {
     for (const { id } of queue) this.store.remove(id);
     const entry = { thing: dedupeKey, draft, given: edit, openRequests, earlier };
     // On a retry, any other version in the backend is a conflict.
-    const knownVersions = [latest, ...queue]
-      .flatMap((stored) => [stored?.given, ...(stored?.openRequests ?? [])])
+    const knownVersions = [latestEdit, ...queue]
+      .flatMap((storedEdit) => [storedEdit?.given, ...(storedEdit?.openRequests ?? [])])
       .filter(Boolean);
     try {
-      return await this.sender.send(submission, entry, latest, (updateEntry) =>
+      return await this.sender.send(submission, entry, latestEdit, (updateEntry) =>
         submission.send(edit, isRetry ? knownVersions : undefined, (request) =>
           updateEntry({ openRequests: [...openRequests, { ...request, at: Date.now() }] }),
         ),
@@ -182,10 +186,10 @@ export class EditQueue {
     const { tab } = this.store.context;
     // The next edit in this tab includes this one, and reports both.
     if (this.store.pendingEdits(dedupeKey).some((edit) => edit.tab === tab)) return undefined;
-    const stored = this.store.find(failure.id);
-    const completed =
-      stored && (await this.sender.verify(submission, stored).catch(() => undefined));
-    if (completed) return completed;
+    const storedEdit = this.store.find(failure.id);
+    const completedEdit =
+      storedEdit && (await this.sender.verify(submission, storedEdit).catch(() => undefined));
+    if (completedEdit) return completedEdit;
     throw failure;
   }
 }

@@ -24,8 +24,8 @@ export class EditRestorer {
 
   /** Waits until no older request can arrive any more, and restores what they have overwritten. */
   async protect(submission: AnySubmission, dedupeKey: string): Promise<void> {
-    const saved = savedEditsAtRisk(submission, this.store.latest(dedupeKey));
-    const arrivalEnd = lastArrivalAt(saved?.openRequests);
+    const savedEdits = savedEditsAtRisk(submission, this.store.latest(dedupeKey));
+    const arrivalEnd = lastArrivalAt(savedEdits?.openRequests);
     if (arrivalEnd === undefined) return;
     await this.sleep(arrivalEnd - Date.now());
     const isRestored = await this.runExclusive(dedupeKey, () =>
@@ -40,23 +40,25 @@ export class EditRestorer {
    * again.
    */
   async #restore(submission: AnySubmission, dedupeKey: string): Promise<boolean> {
-    const latest = this.store.latest(dedupeKey);
-    const saved = savedEditsAtRisk(submission, latest);
-    const arrivalEnd = lastArrivalAt(saved?.openRequests);
+    const latestEdit = this.store.latest(dedupeKey);
+    const savedEdits = savedEditsAtRisk(submission, latestEdit);
+    const arrivalEnd = lastArrivalAt(savedEdits?.openRequests);
     // There is a newer edit, and `protect` waits for its requests too.
-    if (!latest || !saved || arrivalEnd === undefined || arrivalEnd > Date.now()) return false;
-    const { id, draft } = latest;
-    const openRequests = latest.result ? undefined : latest.openRequests;
+    if (!latestEdit || !savedEdits || arrivalEnd === undefined || arrivalEnd > Date.now())
+      return false;
+    const { id, draft } = latestEdit;
+    const openRequests = latestEdit.result ? undefined : latestEdit.openRequests;
     try {
-      const overwritten =
-        saved.given && (await submission.findOverwritten?.(saved.given, saved.openRequests));
-      if (!overwritten) {
+      const lostEdit =
+        savedEdits.given &&
+        (await submission.findOverwritten?.(savedEdits.given, savedEdits.openRequests));
+      if (!lostEdit) {
         this.store.update(id, { openRequests, earlier: undefined });
         return false;
       }
-      const given = mergeAll(submission, [overwritten, unsavedEdit(latest)]);
-      const unsaved = { result: undefined, isTold: true, isOvertaken: undefined };
-      this.store.update(id, { ...unsaved, given, openRequests, earlier: saved });
+      const given = mergeAll(submission, [lostEdit, unsavedEdit(latestEdit)]);
+      const unsavedState = { result: undefined, isTold: true, isOvertaken: undefined };
+      this.store.update(id, { ...unsavedState, given, openRequests, earlier: savedEdits });
       await this.resend(submission, dedupeKey, draft);
       this.store.update(id, { isUnread: undefined, earlier: undefined });
       return true;

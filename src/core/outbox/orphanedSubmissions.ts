@@ -20,16 +20,16 @@ export function orphanedSubmissions(
     return async () => {
       if (!declaration) return;
       if (attempt.unresolvedId) return runSubmission(declaration, stored.given, {}, attempt);
-      const completed = await annotateFailure(
+      const completedSubmission = await annotateFailure(
         attempt,
         declaration.name(stored.given),
         outbox().resume(declaration, stored),
       );
-      if (!completed) return;
-      const isReported = stored.draft && drafts().complete(stored.draft, completed);
-      const message = `${declaration.name(completed.input)}: ${completed.result.message}`;
-      if (isReported) submissionStore().markAsRead(completed.id);
-      else backgroundOutcome().set({ id: completed.id, message });
+      if (!completedSubmission) return;
+      const isReported = stored.draft && drafts().complete(stored.draft, completedSubmission);
+      const message = `${declaration.name(completedSubmission.input)}: ${completedSubmission.result.message}`;
+      if (isReported) submissionStore().markAsRead(completedSubmission.id);
+      else backgroundOutcome().set({ id: completedSubmission.id, message });
     };
   });
 }

@@ -120,12 +120,13 @@ class RandomScenario {
   async #submitForm(tab: Tab): Promise<void> {
     const kind = this.random(['payment', 'post']);
     const draft = tab.drafts.open(kind);
-    const restored = draft.restored as string | undefined;
-    const earlier = this.#submitted.get(restored ?? '');
-    const isUnchanged = earlier && !earlier.isReported && this.random([true, true, false]);
-    const content = restored && isUnchanged ? restored : this.#createContent(kind);
+    const restoredContent = draft.restored as string | undefined;
+    const earlierSubmission = this.#submitted.get(restoredContent ?? '');
+    const isUnchanged =
+      earlierSubmission && !earlierSubmission.isReported && this.random([true, true, false]);
+    const content = restoredContent && isUnchanged ? restoredContent : this.#createContent(kind);
     // Users who correct a draft don't submit its first version again.
-    if (earlier && !isUnchanged) earlier.isReported = true;
+    if (earlierSubmission && !isUnchanged) earlierSubmission.isReported = true;
     draft.open();
     draft.save(JSON.stringify(content));
     await this.#submit(tab, content, draft);
@@ -141,8 +142,12 @@ class RandomScenario {
       try {
         const promise = tab.outbox.submit(submission, content, { unresolvedId, draft: draft?.id });
         void draft?.send(promise);
-        const completed = await promise;
-        return this.#readSuccess(tab, completed?.input ?? content, completed?.id);
+        const completedSubmission = await promise;
+        return this.#readSuccess(
+          tab,
+          completedSubmission?.input ?? content,
+          completedSubmission?.id,
+        );
       } catch (failure) {
         this.#readFailure(content, failure);
         if (
@@ -168,11 +173,13 @@ class RandomScenario {
     let unresolvedId: string | undefined;
     for (let tries = 0; tries < 4; tries++) {
       try {
-        const completed = await tab.outbox.submit(tab.profile, edit, { unresolvedId });
-        this.#log(`${field} ${count}: ${completed ? 'saved' : 'merged with a later edit'}`);
+        const completedSubmission = await tab.outbox.submit(tab.profile, edit, { unresolvedId });
+        this.#log(
+          `${field} ${count}: ${completedSubmission ? 'saved' : 'merged with a later edit'}`,
+        );
         const key = `${user} ${field}`;
-        if (completed) tab.submissions.markAsRead(completed.id);
-        if (completed) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
+        if (completedSubmission) tab.submissions.markAsRead(completedSubmission.id);
+        if (completedSubmission) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
         return;
       } catch (failure) {
         this.#readFailure(`${field} ${count}`, failure);
@@ -191,15 +198,15 @@ class RandomScenario {
       // The session has expired in the meantime.
       if (!this.#browser.user) return;
       const submission = declarations.find(({ kind }) => kind === orphan.kind) as AnySubmission;
-      const completed = await outbox.resume(submission, orphan).catch((failure) => {
+      const completedSubmission = await outbox.resume(submission, orphan).catch((failure) => {
         this.#readFailure(submission === profile ? 'profile' : String(orphan.given), failure);
         // Nobody reads the failures of an expired session.
         if (submission === profile && !failure.isHandled)
           this.#allowLostEdits(this.#browser.user, true);
         return undefined;
       });
-      if (completed && submission !== profile)
-        this.#readSuccess(tab, String(completed.input), completed.id);
+      if (completedSubmission && submission !== profile)
+        this.#readSuccess(tab, String(completedSubmission.input), completedSubmission.id);
     }
   }
 
@@ -223,15 +230,16 @@ class RandomScenario {
     }
     for (const [key, newest] of this.#hasSignedOut ? [] : this.#saved) {
       const [user = '', field = ''] = key.split(' ');
-      const current = Number(this.#backend.profileOf(user)[field]);
-      if (current < newest) this.#fail(`${key} ${newest} was reported as saved, but is ${current}`);
+      const savedCount = Number(this.#backend.profileOf(user)[field]);
+      if (savedCount < newest)
+        this.#fail(`${key} ${newest} was reported as saved, but is ${savedCount}`);
     }
     for (const [count, { user, field, mustBeSaved }] of this.#edits) {
-      const current = Number(this.#backend.profileOf(user)[field]);
-      if (mustBeSaved && !this.#hasSignedOut && current < count)
+      const savedCount = Number(this.#backend.profileOf(user)[field]);
+      if (mustBeSaved && !this.#hasSignedOut && savedCount < count)
         this.#fail(`${field} ${count} was lost`);
-      if (current && this.#edits.get(current)?.user !== user)
-        this.#fail(`${field} ${current} belongs to another user`);
+      if (savedCount && this.#edits.get(savedCount)?.user !== user)
+        this.#fail(`${field} ${savedCount} belongs to another user`);
     }
   }
 
@@ -255,8 +263,8 @@ class RandomScenario {
     this.#lines.push(`${Math.round(Date.now() / 100) % 100_000} ${line}`);
   }
 
-  #fail(why: string): never {
-    expect.fail(`${why} (scenario ${this.seed})\n${this.#lines.join('\n')}`);
+  #fail(reason: string): never {
+    expect.fail(`${reason} (scenario ${this.seed})\n${this.#lines.join('\n')}`);
   }
 }
 
@@ -316,19 +324,22 @@ it.each([
     submissions.releaseAll();
     throw new RemoteException(RemoteExceptionKind.noInternet);
   };
-  const completed = await outbox.submit({ ...post, send }, 'lunch').catch(() => undefined);
-  if (completed && visibleTime) submissions.markAsRead(completed.id);
+  const completedSubmission = await outbox
+    .submit({ ...post, send }, 'lunch')
+    .catch(() => undefined);
+  if (completedSubmission && visibleTime) submissions.markAsRead(completedSubmission.id);
   await vi.advanceTimersByTimeAsync(visibleTime);
   close();
   vi.setSystemTime(Date.now() + WEEKEND);
 
-  const next = browser.open('left');
-  const [orphan] = next.submissions.orphaned;
-  const result = orphan && (await next.outbox.resume(next.post as AnySubmission, orphan));
+  const reopenedTab = browser.open('left');
+  const [orphan] = reopenedTab.submissions.orphaned;
+  const result =
+    orphan && (await reopenedTab.outbox.resume(reopenedTab.post as AnySubmission, orphan));
   expect(result).toMatchObject({ input: 'lunch', result: { message: 'done' } });
-  next.submissions.markAsRead(result?.id ?? '');
+  reopenedTab.submissions.markAsRead(result?.id ?? '');
   await vi.advanceTimersByTimeAsync(2000);
-  next.close();
+  reopenedTab.close();
   expect(browser.open('left').submissions.orphaned).toEqual([]);
 });
 
@@ -342,11 +353,11 @@ const restoredForms = [
 
 it.each(
   Object.entries({ 'a second': 1000, '15 minutes': 15 * 60_000, 'a weekend': WEEKEND }).flatMap(
-    ([name, pause]) => restoredForms.map((form) => [name, ...form, pause] as const),
+    ([name, pauseTime]) => restoredForms.map((form) => [name, ...form, pauseTime] as const),
   ),
 )(
   '%s after a reload during a request, the restored form %s',
-  async (_, __, name, isFailureRead, createdGroups, pause) => {
+  async (_, __, name, isFailureRead, createdGroups, pauseTime) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     const backend = new UnreliableBackend(
@@ -359,18 +370,18 @@ it.each(
     draft.open();
     draft.save('"Larks"');
     const group = { ...page.post, isNewIfKeyChanges: true };
-    const failed = page.outbox
+    const unresolvedFailure = page.outbox
       .submit(group, 'Larks', { draft: draft.id })
       .catch((failure) => failure.onDismissed());
     // The request takes 20 ms.
-    await (isFailureRead ? failed : vi.advanceTimersByTimeAsync(10));
+    await (isFailureRead ? unresolvedFailure : vi.advanceTimersByTimeAsync(10));
     page.close();
-    await vi.advanceTimersByTimeAsync(pause);
-    const later = browser.open('left');
-    const restored = later.drafts.open('a new group');
-    expect(restored.restored).toBe('Larks');
-    await later.outbox.submit({ ...later.post, isNewIfKeyChanges: true }, name, {
-      draft: restored.id,
+    await vi.advanceTimersByTimeAsync(pauseTime);
+    const reopenedTab = browser.open('left');
+    const reopenedDraft = reopenedTab.drafts.open('a new group');
+    expect(reopenedDraft.restored).toBe('Larks');
+    await reopenedTab.outbox.submit({ ...reopenedTab.post, isNewIfKeyChanges: true }, name, {
+      draft: reopenedDraft.id,
     });
     expect(backend.posts.map(({ content }) => content)).toEqual(createdGroups);
   },
@@ -383,7 +394,7 @@ it.each([
   ['the same field', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
 ])(
   'a retried edit does not overwrite what others have changed since: %s',
-  async (_, theirs, saved) => {
+  async (_, othersEdit, savedProfile) => {
     const outcomes = ['request lost', 'success'];
     const backend = new UnreliableBackend(
       ([first]) => (first === 'success' ? outcomes.shift() : first) as never,
@@ -391,11 +402,13 @@ it.each([
     const { outbox, profile } = new SimulatedBrowser(backend).open('left');
     const before = backend.profileOf('ana');
     const edit = { id: 'own', before, after: { ...before, bio: 'mine' } };
-    const failed = await outbox.submit(profile, edit).catch((failure) => failure);
-    backend.profiles.set('ana', { ...before, ...theirs });
-    const again = outbox.submit(profile, edit, { unresolvedId: failed.id });
-    await (saved.bio === 'theirs' ? expect(again).rejects.toThrow(ConflictException) : again);
-    expect(backend.profileOf('ana')).toEqual(saved);
+    const unresolvedFailure = await outbox.submit(profile, edit).catch((failure) => failure);
+    backend.profiles.set('ana', { ...before, ...othersEdit });
+    const retry = outbox.submit(profile, edit, { unresolvedId: unresolvedFailure.id });
+    await (savedProfile.bio === 'theirs'
+      ? expect(retry).rejects.toThrow(ConflictException)
+      : retry);
+    expect(backend.profileOf('ana')).toEqual(savedProfile);
   },
 );
 
@@ -406,7 +419,7 @@ it.each([
   ['with what others have entered in another field', false, { hobby: 'theirs' }, 'newest'],
 ])(
   'saves the next edit at once after a timeout, and restores it if the first request overwrites it: %s',
-  async (_, isClosed, theirs, bio) => {
+  async (_, isClosed, othersEdit, bio) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     const outcomes = ['request lost'];
@@ -418,21 +431,22 @@ it.each([
     const [empty, first, newest] = ['', 'first', 'newest'].map((bio) => ({ bio, hobby: '' }));
     const save = (before = empty, after = first, unresolvedId?: string) =>
       page.outbox.submit(page.profile, { id: 'own', before, after } as never, { unresolvedId });
-    const failed = await save().catch((failure) => failure);
-    await save(empty, first, failed.id);
+    const unresolvedFailure = await save().catch((failure) => failure);
+    await save(empty, first, unresolvedFailure.id);
     const start = Date.now();
     page.submissions.markAsRead((await save(first, newest))?.id ?? '');
     expect(Date.now() - start).toBeLessThan(1000);
     await vi.advanceTimersByTimeAsync(2000);
 
     if (isClosed) page.close();
-    backend.profiles.set('ana', { bio: 'first', hobby: '', ...theirs });
+    backend.profiles.set('ana', { bio: 'first', hobby: '', ...othersEdit });
     await vi.advanceTimersByTimeAsync(100_000);
-    const next = browser.open('left');
-    const orphans = isClosed ? next.submissions.orphaned : [];
-    for (const orphan of orphans) await next.outbox.resume(next.profile as AnySubmission, orphan);
+    const reopenedTab = browser.open('left');
+    const orphans = isClosed ? reopenedTab.submissions.orphaned : [];
+    for (const orphan of orphans)
+      await reopenedTab.outbox.resume(reopenedTab.profile as AnySubmission, orphan);
     await vi.advanceTimersByTimeAsync(1000);
-    expect(backend.profileOf('ana')).toEqual({ hobby: '', ...theirs, bio });
+    expect(backend.profileOf('ana')).toEqual({ hobby: '', ...othersEdit, bio });
   },
 );
 

@@ -63,10 +63,10 @@ export class Outbox {
     this.store.deleteExpired();
     const anySubmission = submission as AnySubmission;
     const { draft, unresolvedId } = details;
-    const completed = submission.mergeEdits
+    const completedSubmission = submission.mergeEdits
       ? this.#edits.save(anySubmission, input, { draft, isRetry: unresolvedId !== undefined })
       : this.#submitOnce(anySubmission, input, details);
-    return completed as Promise<CompletedSubmission<Input, Result> | undefined>;
+    return completedSubmission as Promise<CompletedSubmission<Input, Result> | undefined>;
   }
 
   /** Returns the user's edits of a record that aren't known to be saved. */
@@ -116,8 +116,8 @@ export class Outbox {
       if (stored.result) return toCompleted(stored, stored.result);
       const timeoutAt = stored.at + CLIENT_TIMEOUT_MS;
       for (;;) {
-        const completed = await whileSignedIn(this.#sender.verify(submission, stored));
-        if (completed) return completed;
+        const completedSubmission = await whileSignedIn(this.#sender.verify(submission, stored));
+        if (completedSubmission) return completedSubmission;
         if (Date.now() >= timeoutAt)
           throw this.#sender.unresolved(submission, stored, stored.given, noResponse());
         await whileSignedIn(this.sleep(VERIFY_INTERVAL_MS));
@@ -146,14 +146,14 @@ export class Outbox {
       .map(({ id }) => id);
 
     return this.runExclusive(dedupeKey, async () => {
-      const all = await whileSignedIn(this.store.all);
-      const attempts = all.filter(
+      const storedSubmissions = await whileSignedIn(this.store.all);
+      const attempts = storedSubmissions.filter(
         (stored) =>
           (isRetried(stored) || stored.thing === dedupeKey) && !seenIds.includes(stored.id),
       );
       for (const attempt of attempts) {
-        const completed = await whileSignedIn(this.#findOutcome(submission, attempt));
-        if (completed) return completed;
+        const completedSubmission = await whileSignedIn(this.#findOutcome(submission, attempt));
+        if (completedSubmission) return completedSubmission;
         const mayRepeat = submission.isIdempotent || (attempt.isAllowedAgain && isRetried(attempt));
         if (!mayRepeat) throw this.#sender.unresolved(submission, attempt, input, noResponse());
       }
@@ -164,9 +164,9 @@ export class Outbox {
       const before = await whileSignedIn(
         details.before ? details.before() : submission.prepare?.(input),
       );
-      const previous = attempts.findLast(({ thing }) => thing === dedupeKey);
+      const previousAttempt = attempts.findLast(({ thing }) => thing === dedupeKey);
       const entry = { thing: dedupeKey, draft, given: input, before };
-      const sending = this.#sender.send(submission, entry, previous);
+      const sending = this.#sender.send(submission, entry, previousAttempt);
       return whileSignedIn(
         sending.catch((failure) => this.#verifyRejected(submission, attempts.at(-1), failure)),
       );
@@ -176,12 +176,12 @@ export class Outbox {
   /** Returns the result of an earlier attempt, if it has arrived. */
   async #findOutcome(
     submission: AnySubmission,
-    earlier: StoredSubmission,
+    earlierAttempt: StoredSubmission,
   ): Promise<CompletedSubmission | undefined> {
-    if (!earlier.result) return this.#sender.verify(submission, earlier);
+    if (!earlierAttempt.result) return this.#sender.verify(submission, earlierAttempt);
     // Another tab has sent the submission, so the pages of this tab don't show it yet.
     refetchAllPages();
-    return toCompleted(earlier, earlier.result);
+    return toCompleted(earlierAttempt, earlierAttempt.result);
   }
 
   /**
@@ -190,12 +190,13 @@ export class Outbox {
    */
   async #verifyRejected(
     submission: AnySubmission,
-    earlier: StoredSubmission | undefined,
+    earlierAttempt: StoredSubmission | undefined,
     failure: unknown,
   ): Promise<CompletedSubmission> {
-    const mayBeReason = earlier && failure instanceof RejectedException;
-    const completed = mayBeReason && (await this.#sender.verify(submission, earlier));
-    if (completed) return completed;
+    const mayBeReason = earlierAttempt && failure instanceof RejectedException;
+    const completedSubmission =
+      mayBeReason && (await this.#sender.verify(submission, earlierAttempt));
+    if (completedSubmission) return completedSubmission;
     throw failure;
   }
 }

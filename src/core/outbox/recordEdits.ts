@@ -12,7 +12,7 @@ import type { Submission, SubmissionResult } from './submission';
  *       kind: 'group',
  *       name: ({ groupName }) => groupName,
  *       fetch: async (id) => formOf(await run(fetchWholeGroup, id)),
- *       save: (id, next) => run(updateGroup, { id, ...next }),
+ *       save: (id, newRecord) => run(updateGroup, { id, ...newRecord }),
  *       message: () => text('changes_saved'),
  *     });
  */
@@ -20,7 +20,7 @@ export interface EditableRecord<T extends object> {
   /** The name of this kind in stored data. It must never change. */
   readonly kind: string;
   /** The name for messages. */
-  readonly name: (changed: T, id: string) => string;
+  readonly name: (changedRecord: T, id: string) => string;
   /**
    * Fetches the current record. It must throw if a part is missing, since the whole record is saved
    * again.
@@ -30,7 +30,7 @@ export interface EditableRecord<T extends object> {
    * Saves the record, and may return the backend's message. Its operation must not be
    * `isIdempotent`: a request that is repeated automatically might arrive after a later edit.
    */
-  readonly save: (id: string, next: T, current: T) => Promise<unknown>;
+  readonly save: (id: string, newRecord: T, currentRecord: T) => Promise<unknown>;
   /** The message after saving, if the backend has sent none. */
   readonly message: () => string;
   readonly entryIds?: EntryIdGetters<T>;
@@ -64,23 +64,23 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
     fileFields = [],
   } = editable;
   /** The names of the edited fields, without those with a file. */
-  const editedFields = (current: T, { before, after }: Edit<T>) =>
-    (Object.keys(current) as (keyof T)[]).filter(
+  const editedFields = (currentRecord: T, { before, after }: Edit<T>) =>
+    (Object.keys(currentRecord) as (keyof T)[]).filter(
       (name) => !fileFields.includes(name) && !equals(after[name], before[name]),
     );
-  const hasSameValue = (name: keyof T, version: T, current: T) =>
-    isSameJson(version[name], current[name]) ||
-    isSameContent({ ...current, [name]: version[name] }, current);
+  const hasSameValue = (name: keyof T, version: T, currentRecord: T) =>
+    isSameJson(version[name], currentRecord[name]) ||
+    isSameContent({ ...currentRecord, [name]: version[name] }, currentRecord);
   /**
    * Whether others have changed an edited field to a value that is in none of the known versions,
    * so that the user hasn't seen it. Lists can't conflict, since they are merged by entry.
    */
-  const hasConflict = (current: T, edit: Edit<T>, knownEdits: readonly Edit<T>[]) =>
-    editedFields(current, edit)
-      .filter((name) => !Array.isArray(current[name]))
+  const hasConflict = (currentRecord: T, edit: Edit<T>, knownEdits: readonly Edit<T>[]) =>
+    editedFields(currentRecord, edit)
+      .filter((name) => !Array.isArray(currentRecord[name]))
       .some((name) => {
         const versions = [edit, ...knownEdits].flatMap(({ before, after }) => [before, after]);
-        return !versions.some((version) => hasSameValue(name, version, current));
+        return !versions.some((version) => hasSameValue(name, version, currentRecord));
       });
   return {
     ...editable,
@@ -94,24 +94,28 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
       after: applyEdit(after, edit, entryIds),
     }),
     async send({ id, ...edit }, knownEdits, onSaving) {
-      const current = await fetch(id);
-      if (knownEdits && hasConflict(current, edit, knownEdits)) throw new ConflictException();
-      const next = applyEdit(current, edit, entryIds);
-      if (equals(next, current)) return { message: message() };
-      onSaving?.({ before: current, after: next });
-      const response = await save(id, next, current);
+      const currentRecord = await fetch(id);
+      if (knownEdits && hasConflict(currentRecord, edit, knownEdits)) throw new ConflictException();
+      const newRecord = applyEdit(currentRecord, edit, entryIds);
+      if (equals(newRecord, currentRecord)) return { message: message() };
+      onSaving?.({ before: currentRecord, after: newRecord });
+      const response = await save(id, newRecord, currentRecord);
       return { message: typeof response === 'string' && response ? response : message() };
     },
     async findOverwritten({ id, before, after }, olderRequests) {
-      const current = await fetch(id);
-      const overwritten = editedFields(current, { before, after }).filter((name) =>
-        olderRequests.some((request) => hasSameValue(name, request.after as T, current)),
+      const currentRecord = await fetch(id);
+      const overwrittenFields = editedFields(currentRecord, { before, after }).filter((name) =>
+        olderRequests.some((request) => hasSameValue(name, request.after as T, currentRecord)),
       );
-      const values = Object.fromEntries(overwritten.map((name) => [name, after[name]]));
-      const restored = applyEdit(current, { before, after: { ...before, ...values } }, entryIds);
-      return isSameContent(restored, current)
+      const values = Object.fromEntries(overwrittenFields.map((name) => [name, after[name]]));
+      const restoredRecord = applyEdit(
+        currentRecord,
+        { before, after: { ...before, ...values } },
+        entryIds,
+      );
+      return isSameContent(restoredRecord, currentRecord)
         ? undefined
-        : { id, before: current, after: restored };
+        : { id, before: currentRecord, after: restoredRecord };
     },
     mustWaitFor: (edit, olderRequest) => {
       const isUploadedBy = (name: keyof T, { before, after }: Edit<T>) =>
@@ -124,8 +128,8 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
       );
     },
     async verify({ id, ...edit }) {
-      const current = await fetch(id);
-      const isSaved = isSameContent(applyEdit(current, edit, entryIds), current);
+      const currentRecord = await fetch(id);
+      const isSaved = isSameContent(applyEdit(currentRecord, edit, entryIds), currentRecord);
       return isSaved ? { message: message() } : undefined;
     },
     isIdempotent: true,

@@ -35,7 +35,13 @@ interface Form {
 }
 
 it.each<
-  [name: string, form: Form, entered: string, reported: string[], remaining: string | undefined]
+  [
+    name: string,
+    form: Form,
+    enteredName: string,
+    reportedNames: string[],
+    remainingName: string | undefined,
+  ]
 >([
   ['reports an equal submission as sent', {}, 'Larks', ['Larks'], undefined],
   ['keeps a changed text as the draft of a second submission', {}, 'Owls', [], 'Owls'],
@@ -55,21 +61,22 @@ it.each<
   ],
 ])(
   'a form that is submitted again after a lost response %s',
-  async (_, { happensOnce, continuesEditing }, entered, reported, remaining) => {
+  async (_, { happensOnce, continuesEditing }, enteredName, reportedNames, remainingName) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
-    const arrived: string[] = [];
+    const receivedNames: string[] = [];
     const request = submission({
       kind: 'request',
       dedupeKey: () => 'budget 7',
       name: (reason: string) => reason,
       happensOnce,
       async send(reason) {
-        arrived.push(reason);
+        receivedNames.push(reason);
         if (reason === 'Larks') throw lostResponse();
         return { message: 'Sent' };
       },
-      verify: async (reason) => (arrived.includes(reason) ? { message: 'Arrived' } : undefined),
+      verify: async (reason) =>
+        receivedNames.includes(reason) ? { message: 'Arrived' } : undefined,
     });
     const outcomes: string[] = [];
     const openForm = () => {
@@ -81,7 +88,7 @@ it.each<
           draft,
           onSuccess: (_, created) => outcomes.push(created),
           continueEditing: continuesEditing
-            ? (_, earlier, now) => outcomes.push(`${earlier}, now ${now}`)
+            ? (_, arrivedName, newName) => outcomes.push(`${arrivedName}, now ${newName}`)
             : undefined,
         });
       };
@@ -90,16 +97,16 @@ it.each<
 
     const form = openForm();
     await expect(form.submit('Larks')).rejects.toThrow(OutcomeUnknownException);
-    const again = form.submit(entered);
-    await (remaining ? expect(again).rejects.toThrow(EarlierArrivedException) : again);
-    expect([arrived, outcomes]).toEqual([['Larks'], reported]);
+    const retry = form.submit(enteredName);
+    await (remainingName ? expect(retry).rejects.toThrow(EarlierArrivedException) : retry);
+    expect([receivedNames, outcomes]).toEqual([['Larks'], reportedNames]);
 
     await reload();
-    const later = openForm();
-    expect(later.restored).toBe(remaining);
-    if (!remaining) return;
-    await later.submit(remaining);
-    expect([arrived, outcomes]).toEqual([['Larks', remaining], [remaining]]);
+    const reopenedForm = openForm();
+    expect(reopenedForm.restored).toBe(remainingName);
+    if (!remainingName) return;
+    await reopenedForm.submit(remainingName);
+    expect([receivedNames, outcomes]).toEqual([['Larks', remainingName], [remainingName]]);
     await reload();
     expect(openForm().restored).toBeUndefined();
   },

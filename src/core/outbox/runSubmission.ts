@@ -21,10 +21,10 @@ export interface SubmitOptions<Input, Result, Before = unknown> {
   readonly onSuccess?: (result: Result, sentInput: Input) => unknown;
   /**
    * For forms that create something editable. Runs instead of `onSuccess` if an earlier version has
-   * arrived, whose response was lost: `entered` are the user's changes since then. Without it, the
+   * arrived, whose response was lost: `newInput` are the user's changes since then. Without it, the
    * form stays open, and the user decides whether to send these too.
    */
-  readonly continueEditing?: (result: Result, arrived: Input, entered: Input) => unknown;
+  readonly continueEditing?: (result: Result, arrivedInput: Input, newInput: Input) => unknown;
   /** The draft that is submitted. It is deleted once the submission has arrived. */
   readonly draft?: Draft;
   /**
@@ -75,7 +75,7 @@ async function submit<Input, Result extends SubmissionResult, Before>(
   attempt: SubmitAttempt,
 ): Promise<SubmitOutcome<Input, Result> | undefined> {
   const newInput = await input;
-  const completed = await annotateFailure(
+  const completedSubmission = await annotateFailure(
     attempt,
     submission.name(newInput),
     outbox().submit(submission, newInput, {
@@ -84,11 +84,12 @@ async function submit<Input, Result extends SubmissionResult, Before>(
       before,
     }),
   );
-  if (!completed) return undefined;
-  const isEarlier = !isSameJson(completed.input, newInput);
+  if (!completedSubmission) return undefined;
+  const isEarlier = !isSameJson(completedSubmission.input, newInput);
   const endsForm = continueEditing || submission.isIdempotent || submission.happensOnce;
-  if (isEarlier && !endsForm) throw earlierArrived(submission, completed, newInput, attempt);
-  return { ...completed, newInput, isEarlier };
+  if (isEarlier && !endsForm)
+    throw earlierArrived(submission, completedSubmission, newInput, attempt);
+  return { ...completedSubmission, newInput, isEarlier };
 }
 
 /** Ends the earlier submission. The form keeps its draft, which the user can send as a new one. */

@@ -71,8 +71,8 @@ export class UnreliableBackend {
   }
 
   async simulateRequest(action: () => unknown, mayReject = true): Promise<void> {
-    const chosen = this.random(simulatedOutcomes);
-    const outcome = chosen === 'rejected' && !mayReject ? 'success' : chosen;
+    const randomOutcome = this.random(simulatedOutcomes);
+    const outcome = randomOutcome === 'rejected' && !mayReject ? 'success' : randomOutcome;
     if (outcome === 'offline') throw offlineError();
     await sleep(this.random([20, 300, 2000]));
     if (outcome === 'rejected') throw new RejectedException('Not today');
@@ -144,11 +144,11 @@ export class SimulatedBrowser {
 
   #declarations(whileOpen: <T>(promise: Promise<T>) => Promise<T>) {
     const { backend } = this;
-    const done = { message: 'done' };
+    const successResult = { message: 'done' };
     const send = async (action: (user: string) => unknown) => {
       const user = this.user;
       await whileOpen(backend.simulateRequest(() => action(user)));
-      return done;
+      return successResult;
     };
     const contentAsKey = {
       dedupeKey: (content: string) => content,
@@ -166,7 +166,7 @@ export class SimulatedBrowser {
       send: (content: string) => send((user) => backend.posts.push({ user, content })),
       verify: async (content, count) => {
         const isMatch = (post: Entry) => post.content === content && post.user === this.user;
-        return backend.posts.slice(count).some(isMatch) ? done : undefined;
+        return backend.posts.slice(count).some(isMatch) ? successResult : undefined;
       },
     });
     const profile = editSubmission<Profile>({

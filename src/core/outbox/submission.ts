@@ -71,13 +71,13 @@ export interface Submission<
   /**
    * For edits: merges an unsaved edit with a later one of the same record. The later values win.
    */
-  readonly mergeEdits?: (earlier: Input, later: Input) => Input;
+  readonly mergeEdits?: (earlierEdit: Input, laterEdit: Input) => Input;
   /**
    * For edits: returns an edit that restores the saved fields which one of these older requests has
    * overwritten, and keeps what others have entered since.
    */
   readonly findOverwritten?: (
-    saved: Input,
+    savedEdit: Input,
     olderRequests: readonly Edit<unknown>[],
   ) => Promise<Input | undefined>;
   /**

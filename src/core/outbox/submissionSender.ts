@@ -23,16 +23,16 @@ export class SubmissionSender {
 
   /**
    * Stores the submission, sends it and stores the result.
-   * @param previous the stored attempt that this one replaces
+   * @param previousAttempt the stored attempt that this one replaces
    * @param request sends it, unless `submission.send` is enough
    */
   async send(
     submission: AnySubmission,
     entry: Omit<StoredSubmission, 'id' | 'owner' | 'at' | 'kind'>,
-    previous: StoredSubmission | undefined,
+    previousAttempt: StoredSubmission | undefined,
     request = (_: UpdateEntry) => submission.send(entry.given, entry.before),
   ): Promise<CompletedSubmission> {
-    const stored = this.store.add({ ...entry, kind: submission.kind }, previous?.id);
+    const stored = this.store.add({ ...entry, kind: submission.kind }, previousAttempt?.id);
     const checkUser = sameUserGuard(this.store.context);
     const updateEntry = (changes: Partial<StoredSubmission>) => {
       checkUser();
@@ -47,7 +47,7 @@ export class SubmissionSender {
       if (failure instanceof OutcomeUnknownException) {
         throw this.unresolved(submission, stored, entry.given, failure);
       }
-      this.#restorePrevious(stored, previous, failure instanceof ConflictException);
+      this.#restorePrevious(stored, previousAttempt, failure instanceof ConflictException);
       throw failure;
     }
   }
@@ -55,12 +55,16 @@ export class SubmissionSender {
   /** Stores the previous attempt again after a failure, since its outcome is still unknown. */
   #restorePrevious(
     stored: StoredSubmission,
-    previous: StoredSubmission | undefined,
+    previousAttempt: StoredSubmission | undefined,
     hasConflict: boolean,
   ): void {
-    if (previous) {
-      const isOvertaken = previous.isOvertaken || hasConflict;
-      this.store.replace({ ...previous, isOvertaken, isTold: previous.isTold || isOvertaken });
+    if (previousAttempt) {
+      const isOvertaken = previousAttempt.isOvertaken || hasConflict;
+      this.store.replace({
+        ...previousAttempt,
+        isOvertaken,
+        isTold: previousAttempt.isTold || isOvertaken,
+      });
     } else this.store.remove(stored.id);
   }
 
@@ -83,8 +87,14 @@ export class SubmissionSender {
     result: SubmissionResult,
     openRequests: StoredSubmission['openRequests'],
   ): CompletedSubmission {
-    const at = Date.now();
-    this.store.update(stored.id, { result, isUnread: true, openRequests, before: undefined, at });
+    const completedAt = Date.now();
+    this.store.update(stored.id, {
+      result,
+      isUnread: true,
+      openRequests,
+      before: undefined,
+      at: completedAt,
+    });
     return toCompleted(stored, result);
   }
 

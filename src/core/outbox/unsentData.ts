@@ -13,7 +13,7 @@ import { SubmissionStore } from './submissionStore';
 
 const storageContext = singleton(
   (): StorageContext => ({
-    store: preferences().plain,
+    store: preferences().plainStore,
     // A getter, since the first call of `getTabId` creates and stores an id.
     get tab() {
       return getTabId();

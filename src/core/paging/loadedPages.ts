@@ -81,7 +81,7 @@ export class LoadedPages<T> {
     this.nextPosition = {
       page: nextPosition.page + Math.sign(data.length),
       offset: nextPosition.offset + items.length,
-      latest: data,
+      previousItems: data,
     };
     this.isComplete = data.length === 0;
     const previousItems = this.items;

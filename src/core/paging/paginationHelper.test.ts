@@ -10,22 +10,22 @@ type Respond = (page: readonly string[] | Error) => Promise<void>;
 /** Creates a list whose requests are pending until the test calls `respond`. */
 function setUp(isIncluded?: (item: string) => boolean) {
   const requests: string[] = [];
-  const pending: Respond[] = [];
+  const pendingRequests: Respond[] = [];
   const load = ({ input, page, offset }: PageRequest<string>) => {
     requests.push(`${input} ${page} ${offset}`);
     return new Promise<readonly string[]>((resolve, reject) => {
-      pending.push(async (response) => {
+      pendingRequests.push(async (response) => {
         if (response instanceof Error) reject(response);
         else resolve(response);
-        await new Promise((done) => setTimeout(done));
+        await new Promise((resolve) => setTimeout(resolve));
       });
     });
   };
   const pagination = new PaginationHelper(load, { isIncluded });
   const respond: Respond = (page) =>
-    pending.shift()?.(page) ?? Promise.reject(new Error('No request is pending'));
+    pendingRequests.shift()?.(page) ?? Promise.reject(new Error('No request is pending'));
   const respondToLast: Respond = (page) =>
-    pending.pop()?.(page) ?? Promise.reject(new Error('No request is pending'));
+    pendingRequests.pop()?.(page) ?? Promise.reject(new Error('No request is pending'));
   const currentState = () =>
     `${pagination.list.value.items.join(' ')} ${pagination.list.value.status}`;
   return { pagination, requests, respond, respondToLast, currentState };

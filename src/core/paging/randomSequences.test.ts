@@ -28,11 +28,11 @@ function createRandom(seed: number) {
   let state = seed;
   const randomIndex = (length: number) => {
     state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) % length;
+    let mixedBits = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixedBits ^= mixedBits + Math.imul(mixedBits ^ (mixedBits >>> 7), 61 | mixedBits);
+    return ((mixedBits ^ (mixedBits >>> 14)) >>> 0) % length;
   };
-  return { randomIndex, pick: <T>(from: readonly T[]) => from[randomIndex(from.length)] as T };
+  return { randomIndex, pick: <T>(items: readonly T[]) => items[randomIndex(items.length)] as T };
 }
 
 interface PendingRequest {
@@ -93,10 +93,15 @@ function simulate(seed: number) {
       isStale = true;
     });
   };
-  let first = 0;
+  let firstVisible = 0;
   list.trackVisibleRange(() => {
-    const last = Math.min(first + 2, list.items.length - 1);
-    return { first: Math.min(first, last), last, isAtStart: first === 0, isCovered: false };
+    const lastVisible = Math.min(firstVisible + 2, list.items.length - 1);
+    return {
+      first: Math.min(firstVisible, lastVisible),
+      last: lastVisible,
+      isAtStart: firstVisible === 0,
+      isCovered: false,
+    };
   });
 
   /** The user's claps by post, without those that failed. */
@@ -155,18 +160,18 @@ function simulate(seed: number) {
     },
     read: () => void page.open(pick(posts)?.id ?? ''),
     scroll: () => {
-      first = randomIndex(list.items.length + 1);
+      firstVisible = randomIndex(list.items.length + 1);
       void list.loadMore();
     },
     top: () => {
-      first = 0;
+      firstVisible = 0;
     },
     refetch: () => void refetch(),
     retry: () => void list.retry(),
     process: () => requests.find(({ isProcessed }) => !isProcessed)?.process(),
     respond: () => {
-      const processed = requests.filter(({ isProcessed }) => isProcessed);
-      if (processed.length > 0) end(pick(processed), false);
+      const processedRequests = requests.filter(({ isProcessed }) => isProcessed);
+      if (processedRequests.length > 0) end(pick(processedRequests), false);
     },
     lose: () => {
       if (requests.length > 0 && randomIndex(3) === 0) end(pick(requests), true);
@@ -229,7 +234,7 @@ test.each([
         void list.open();
         await finishRequests();
         list.list.subscribe(app.checkClaps);
-        for (let turn = 0; turn < 40; turn++) {
+        for (let step = 0; step < 40; step++) {
           if (hasOthers && randomIndex(6) === 0) pick(otherUsersActions)();
           else {
             const name = pick(actionNames) as keyof typeof userActions;

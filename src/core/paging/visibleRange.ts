@@ -39,7 +39,7 @@ export function refetchStart<T>(
   const itemsAbove = items.slice(0, before(items.length));
   return {
     itemsAbove,
-    position: { page, offset: before(nextPosition.offset), latest: itemsAbove },
+    position: { page, offset: before(nextPosition.offset), previousItems: itemsAbove },
   };
 }
 
@@ -93,12 +93,12 @@ export function mergeRefetchedItems<T>(
   const indexes = new Map(items.map((item, index) => [idOf(item), index]));
   const oldIndexOf = (item: T) => indexes.get(idOf(item)) ?? -1;
   const mergedItems = refetchedPages.items.map((item) => {
-    const previous = items[oldIndexOf(item)];
-    return previous !== undefined && equals(previous, item) ? previous : item;
+    const previousItem = items[oldIndexOf(item)];
+    return previousItem !== undefined && equals(previousItem, item) ? previousItem : item;
   });
   if (!refetchedPages.isPartial) return mergedItems;
   const firstKnownIndex = mergedItems.findIndex((item) => oldIndexOf(item) >= 0);
   if (firstKnownIndex < 0) return items;
-  const above = items.slice(0, oldIndexOf(mergedItems[firstKnownIndex] as T));
-  return removeDuplicates([...above, ...mergedItems.slice(firstKnownIndex)], idOf);
+  const itemsAbove = items.slice(0, oldIndexOf(mergedItems[firstKnownIndex] as T));
+  return removeDuplicates([...itemsAbove, ...mergedItems.slice(firstKnownIndex)], idOf);
 }

@@ -19,26 +19,26 @@ test('a new installation has the default values', () => {
 
 test('a value can be read before the device has stored it', async () => {
   const preferences = memoryPreferences();
-  const written = preferences.set('deeplinkUrlPattern', ['/a', '/b']);
+  const writing = preferences.set('deeplinkUrlPattern', ['/a', '/b']);
   expect(preferences.get('deeplinkUrlPattern')).toEqual(['/a', '/b']);
-  await written;
+  await writing;
   await preferences.set('pointsName', 'Stars');
   expect(preferences.get('pointsName')).toBe('Stars(s)');
 });
 
 test('moves secrets of an older version to the secure store', async () => {
-  const plain = memoryStore({ app_cookie: '["a_t=old"]', user_id: '7', isLoggedIn: 'true' });
+  const plainStore = memoryStore({ app_cookie: '["a_t=old"]', user_id: '7', isLoggedIn: 'true' });
   const secure = memoryStore({ user_id: '8' });
-  const preferences = await AppPreferences.open(plain, secure, userData);
+  const preferences = await AppPreferences.open(plainStore, secure, userData);
   expect(preferences.get('app_cookie')).toEqual(['a_t=old']);
   expect(preferences.get('user_id')).toBe('8');
-  expect(plain.keys()).toEqual(['isLoggedIn']);
+  expect(plainStore.keys()).toEqual(['isLoggedIn']);
 });
 
 test('signing out deletes the data of the user, but not of the device and company', async () => {
-  const plain = memoryStore({ c2VhbGVk: '0', randomKeyList: '["x"]', authToken: 'c2VhbGVk' });
+  const plainStore = memoryStore({ c2VhbGVk: '0', randomKeyList: '["x"]', authToken: 'c2VhbGVk' });
   const secure = memoryStore();
-  const preferences = await AppPreferences.open(plain, secure, userData);
+  const preferences = await AppPreferences.open(plainStore, secure, userData);
   const keptKeys = ['baseURL', 'languageCode', 'fcmToken'] as const;
   for (const key of keptKeys) await preferences.set(key, 'kept');
   await preferences.set('budget_access', true);
@@ -53,7 +53,7 @@ test('signing out deletes the data of the user, but not of the device and compan
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
   await cleared;
-  expect(plain.keys()).toEqual([...keptKeys, 'budget_access']);
+  expect(plainStore.keys()).toEqual([...keptKeys, 'budget_access']);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });
@@ -61,10 +61,10 @@ test('signing out deletes the data of the user, but not of the device and compan
 test.each([
   ['completes an interrupted sign-out at the next start', { is_signing_out: 'true' }],
   ['deletes the secrets of a previous installation', {}],
-])('%s', async (_, remaining) => {
+])('%s', async (_, remainingKeys) => {
   userData.clearUserDetails.mockClear();
   const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
-  await AppPreferences.open(memoryStore(remaining), secure, userData);
+  await AppPreferences.open(memoryStore(remainingKeys), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });

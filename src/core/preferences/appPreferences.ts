@@ -29,7 +29,7 @@ export class AppPreferences {
      * The unencrypted store. It can also contain keys that aren't in `preferenceTable`, which are
      * deleted with the session.
      */
-    readonly plain: KeyValueStore,
+    readonly plainStore: KeyValueStore,
     private readonly secure: KeyValueStore,
     private readonly userData: UserData,
   ) {}
@@ -39,7 +39,7 @@ export class AppPreferences {
    * interrupted sign-out.
    */
   static async open(
-    plain: KeyValueStore,
+    plainStore: KeyValueStore,
     secure: KeyValueStore,
     userData: UserData,
   ): Promise<AppPreferences> {
@@ -48,16 +48,16 @@ export class AppPreferences {
     // can't be read yet. This happens if a push message starts the app before the iPhone is
     // unlocked for the first time.
     const isFromDeletedApp =
-      plain.keys().length === 0 &&
+      plainStore.keys().length === 0 &&
       secure.keys().length > 0 &&
       (await userData.listUserDetails()).length === 0;
-    for (const key of plain.keys()) {
-      const plainValue = plain.read(key);
+    for (const key of plainStore.keys()) {
+      const plainValue = plainStore.read(key);
       if (plainValue === undefined || !findPreference(key)?.secure) continue;
       if (secure.read(key) === undefined) await secure.write(key, plainValue);
-      await plain.remove(key);
+      await plainStore.remove(key);
     }
-    const preferences = new AppPreferences(plain, secure, userData);
+    const preferences = new AppPreferences(plainStore, secure, userData);
     const wasInterrupted = preferences.get('is_signing_out') && !preferences.get('isLoggedIn');
     if (isFromDeletedApp || wasInterrupted) preferences.clearSession().catch(() => {});
     return preferences;
@@ -79,11 +79,14 @@ export class AppPreferences {
     );
   }
 
-  private decode<K extends PreferenceKey>(key: K, stored: string | undefined): PreferenceValue<K> {
+  private decode<K extends PreferenceKey>(
+    key: K,
+    storedValue: string | undefined,
+  ): PreferenceValue<K> {
     const preference = findPreference(key) as Preference<PreferenceValue<K>>;
-    if (stored === undefined) return preference.getDefault();
+    if (storedValue === undefined) return preference.getDefault();
     try {
-      return preference.decode(stored);
+      return preference.decode(storedValue);
     } catch {
       return preference.getDefault();
     }
@@ -107,14 +110,16 @@ export class AppPreferences {
 
   /** Deletes the session and all data of its user. */
   async clearSession(): Promise<void> {
-    const marked = this.set('is_signing_out', true);
-    const removals = [this.plain, this.secure].flatMap((store) =>
+    const signOutMark = this.set('is_signing_out', true);
+    const removals = [this.plainStore, this.secure].flatMap((store) =>
       store
         .keys()
         .filter((key) => findPreference(key)?.session ?? !key.startsWith(UNSENT_DATA_PREFIX))
         .map((key) => store.remove(key)),
     );
-    await this.notifyChange(Promise.all([marked, ...removals, this.userData.clearUserDetails()]));
+    await this.notifyChange(
+      Promise.all([signOutMark, ...removals, this.userData.clearUserDetails()]),
+    );
     await this.remove('is_signing_out');
   }
 
@@ -132,7 +137,7 @@ export class AppPreferences {
   }
 
   private storeFor(key: PreferenceKey): KeyValueStore {
-    return preferenceTable[key].secure ? this.secure : this.plain;
+    return preferenceTable[key].secure ? this.secure : this.plainStore;
   }
 }
 

@@ -3,6 +3,6 @@ import type { PreferenceKey, PreferenceValue } from './appPreferences';
 import { preferences } from './preferences';
 
 export function usePreference<K extends PreferenceKey>(key: K): PreferenceValue<K> {
-  const stored = preferences();
-  return useObservable(stored.changeCount, () => stored.get(key));
+  const allPreferences = preferences();
+  return useObservable(allPreferences.changeCount, () => allPreferences.get(key));
 }

@@ -23,9 +23,12 @@ test.each([
     { ...group, isOpen: false },
     { ...group, isOpen: false },
   ],
-])('saves an edit of %s without undoing the changes of others', (_, after, current, saved) => {
-  expect(applyEdit(current, { before: group, after })).toEqual(saved);
-});
+])(
+  'saves an edit of %s without undoing the changes of others',
+  (_, after, current, expectedValue) => {
+    expect(applyEdit(current, { before: group, after })).toEqual(expectedValue);
+  },
+);
 
 test.each([
   ['adds an entry', 'Go Chess', 'Go Chess Knots', 'Go Chess Tea', 'Go Chess Tea Knots'],
@@ -47,9 +50,9 @@ test.each([
     'Go Chess Tea',
   ],
   ['removes the first of two equal entries', 'Go Chess Go', 'Chess Go', 'Go Chess Go', 'Chess Go'],
-])('an edit of a list that others have changed %s', (_, before, after, current, saved) => {
+])('an edit of a list that others have changed %s', (_, before, after, current, expectedValue) => {
   const person = (text: string) => ({ skills: text.split(' ').map((name) => ({ name })) });
   const edit = { before: person(before), after: person(after) };
-  const merged = applyEdit(person(current), edit, { skills: ({ name }) => name });
-  expect(merged).toEqual(person(saved));
+  const mergedPerson = applyEdit(person(current), edit, { skills: ({ name }) => name });
+  expect(mergedPerson).toEqual(person(expectedValue));
 });

@@ -21,18 +21,21 @@ export type EntryIdGetters<T> = {
  * changed the same field, the user's value wins. Lists are merged entry by entry.
  */
 export function applyEdit<T extends object>(
-  current: T,
+  currentRecord: T,
   { before, after }: Edit<T>,
   ids: EntryIdGetters<T> = {},
 ): T {
-  const merged = (name: keyof T) => {
-    const [old, own, theirs] = [before[name], after[name], current[name]];
-    if (equals(own, old)) return theirs;
-    const areLists = Array.isArray(old) && Array.isArray(own) && Array.isArray(theirs);
-    return areLists && !equals(theirs, old) ? mergeEntries(theirs, old, own, ids[name]) : own;
+  const mergeField = (name: keyof T) => {
+    const [oldEntries, own, currentEntries] = [before[name], after[name], currentRecord[name]];
+    if (equals(own, oldEntries)) return currentEntries;
+    const areLists =
+      Array.isArray(oldEntries) && Array.isArray(own) && Array.isArray(currentEntries);
+    return areLists && !equals(currentEntries, oldEntries)
+      ? mergeEntries(currentEntries, oldEntries, own, ids[name])
+      : own;
   };
-  const names = Object.keys(current) as (keyof T)[];
-  return Object.fromEntries(names.map((name) => [name, merged(name)])) as T;
+  const names = Object.keys(currentRecord) as (keyof T)[];
+  return Object.fromEntries(names.map((name) => [name, mergeField(name)])) as T;
 }
 
 /**
@@ -40,19 +43,23 @@ export function applyEdit<T extends object>(
  * because some lists contain an entry twice.
  */
 function mergeEntries(
-  theirs: readonly unknown[],
-  old: readonly unknown[],
-  edited: readonly unknown[],
+  currentEntries: readonly unknown[],
+  oldEntries: readonly unknown[],
+  editedEntries: readonly unknown[],
   idOf: (entry: never) => unknown = (entry) => entry,
 ): readonly unknown[] {
   const idsOf = (list: readonly unknown[]) => list.map((entry) => idOf(entry as never));
-  const [current, before, after] = [idsOf(theirs), idsOf(old), idsOf(edited)];
+  const [currentIds, before, after] = [
+    idsOf(currentEntries),
+    idsOf(oldEntries),
+    idsOf(editedEntries),
+  ];
   const wantedCount = (id: unknown) =>
     countOccurrences(id, after) === countOccurrences(id, before)
-      ? countOccurrences(id, current)
+      ? countOccurrences(id, currentIds)
       : countOccurrences(id, after);
-  const ids = [...current, ...after];
-  return [...theirs, ...edited].filter((_, index) => {
+  const ids = [...currentIds, ...after];
+  return [...currentEntries, ...editedEntries].filter((_, index) => {
     const id = ids[index];
     return countOccurrences(id, ids.slice(0, index)) < wantedCount(id);
   });

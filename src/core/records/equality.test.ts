@@ -37,11 +37,11 @@ const Volume = enumeration('Volume', ['small', 'large']);
 const Route = union('Route', { home: { tag: string() }, feed: { tag: string() } });
 
 const [a, b, completer] = [new Tag({ name: 'a' }), new Tag({ name: 'b' }), {}];
-const same = () => new Tag({ name: 'a' });
+const createTag = () => new Tag({ name: 'a' });
 
 const equal: readonly (readonly [string, unknown, unknown])[] = [
   ['undefined and null', null, undefined],
-  ['records with equal fields', new Post({ tags: [a, b] }), new Post({ tags: [same(), b] })],
+  ['records with equal fields', new Post({ tags: [a, b] }), new Post({ tags: [createTag(), b] })],
   ['events without fields', new Opened(), new Opened()],
   [
     'records that differ in a field that is not compared',
@@ -60,13 +60,13 @@ const equal: readonly (readonly [string, unknown, unknown])[] = [
     new Post({ readers: new Set(['a', 'b']) }),
     new Post({ readers: new Set(['b', 'a']) }),
   ],
-  ['sets of records', new Set([a, b]), new Set([new Tag({ name: 'b' }), same()])],
+  ['sets of records', new Set([a, b]), new Set([new Tag({ name: 'b' }), createTag()])],
   [
     'maps in another order',
     new Post({ filter: { a: [1], b: { c: a } } }),
-    new Post({ filter: { b: { c: same() }, a: [1] } }),
+    new Post({ filter: { b: { c: createTag() }, a: [1] } }),
   ],
-  ['maps with records as keys', new Map([[a, [1]]]), new Map([[same(), [1]]])],
+  ['maps with records as keys', new Map([[a, [1]]]), new Map([[createTag(), [1]]])],
   ['dates and URLs', [new Date(7), new URL('https://a.b')], [new Date(7), new URL('https://a.b/')]],
   ['variants with equal fields', Route.home({ tag: 'a' }), Route.home({ tag: 'a' })],
 ];
@@ -86,7 +86,7 @@ const different: typeof equal = [
   ['a list and its beginning', [a, b], [a]],
   [
     'a set with two equal members and one with two different members',
-    new Set([a, same()]),
+    new Set([a, createTag()]),
     new Set([a, b]),
   ],
   ['a list and a set', ['a'], new Set(['a'])],

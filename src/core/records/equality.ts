@@ -47,15 +47,15 @@ function equalEntries(a: [unknown, unknown][], b: ReadonlyMap<unknown, unknown>)
 /** Finds equal members by their hashes, so that the cost grows linearly. */
 function equalSets(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
   if (a.size !== b.size) return false;
-  const unmatched = new Map<number, unknown[]>();
+  const unmatchedValues = new Map<number, unknown[]>();
   for (const member of b) {
     const hash = hashOf(member);
-    const bucket = unmatched.get(hash);
+    const bucket = unmatchedValues.get(hash);
     if (bucket) bucket.push(member);
-    else unmatched.set(hash, [member]);
+    else unmatchedValues.set(hash, [member]);
   }
   for (const member of a) {
-    const bucket = unmatched.get(hashOf(member));
+    const bucket = unmatchedValues.get(hashOf(member));
     const index = bucket?.findIndex((other) => equals(member, other)) ?? -1;
     if (index < 0) return false;
     bucket?.splice(index, 1);

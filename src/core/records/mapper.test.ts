@@ -71,8 +71,8 @@ test('maps each element of a list, and a missing list to an empty one', () => {
 });
 
 test('throws if a required response is missing, or if two fields have different types', () => {
-  const strict = mapper(Sender, Person, { initial: 'name' }, { isReplyRequired: true });
-  expect(() => strict(undefined)).toThrow('No Sender to map');
+  const strictMapper = mapper(Sender, Person, { initial: 'name' }, { isReplyRequired: true });
+  expect(() => strictMapper(undefined)).toThrow('No Sender to map');
   class Event extends record('Event', { success: boolean() }) {}
   class Dated extends record('Dated', { date: dateTime() }) {}
   expect(() => mapper(Reply, Event)(new Reply())).toThrow(

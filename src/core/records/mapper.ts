@@ -88,8 +88,10 @@ function planMapping(
     }
     const source = sources[exception];
     if (!source || !isCompatible(source, target)) {
-      const actual = source ? `${source.kind.name} ${exception}` : `no ${exception}`;
-      throw new TypeError(`${entity.printedName}.${name}: ${reply.printedName} has ${actual}`);
+      const actualSource = source ? `${source.kind.name} ${exception}` : `no ${exception}`;
+      throw new TypeError(
+        `${entity.printedName}.${name}: ${reply.printedName} has ${actualSource}`,
+      );
     }
     return { name, read: (reply) => reply[exception], convert: converterFor(target, source) };
   });

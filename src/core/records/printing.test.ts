@@ -50,6 +50,6 @@ test.each([
   ],
   [Result.success({ data: 'a' }), 'Result.success(data: a)'],
   [Result.none(), 'Result.none()'],
-])('%s', (value, printed) => {
-  expect(String(value)).toBe(printed);
+])('%s', (value, expectedText) => {
+  expect(String(value)).toBe(expectedText);
 });

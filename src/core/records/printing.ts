@@ -31,8 +31,8 @@ export function print(value: unknown): string {
 
 function printEntries(entries: Iterable<[unknown, unknown]>): string {
   const members = Array.from(entries, ([key, value]) => {
-    const hidden = isSecretKey(String(key)) && value !== null && value !== undefined;
-    return `${print(key)}: ${hidden ? MASK : print(value)}`;
+    const isHidden = isSecretKey(String(key)) && value !== null && value !== undefined;
+    return `${print(key)}: ${isHidden ? MASK : print(value)}`;
   });
   return `{${members.join(', ')}}`;
 }

@@ -30,49 +30,49 @@ interface Row {
    * which always has a value.
    */
   readonly reply: Field<unknown>;
-  readonly own: Field<unknown>;
+  readonly ownField: Field<unknown>;
   readonly empty: unknown;
-  readonly good: readonly (readonly [json: unknown, held: unknown])[];
-  readonly wrong: readonly unknown[];
+  readonly validValues: readonly (readonly [json: unknown, held: unknown])[];
+  readonly invalidValues: readonly unknown[];
 }
 
 const kinds: Readonly<Record<string, Row>> = {
   'a string': {
     reply: string('key'),
-    own: string(),
+    ownField: string(),
     empty: '',
-    good: [['Zoë', 'Zoë']],
-    wrong: [1, false, []],
+    validValues: [['Zoë', 'Zoë']],
+    invalidValues: [1, false, []],
   },
   'an integer': {
     reply: integer('key'),
-    own: integer(),
+    ownField: integer(),
     empty: 0,
-    good: [[-7, -7]],
-    wrong: ['1', 1.5, true],
+    validValues: [[-7, -7]],
+    invalidValues: ['1', 1.5, true],
   },
   'a decimal number': {
     reply: decimal('key'),
-    own: decimal(),
+    ownField: decimal(),
     empty: 0,
-    good: [
+    validValues: [
       [5, 5],
       [0.5, 0.5],
     ],
-    wrong: ['5', {}],
+    invalidValues: ['5', {}],
   },
   'a boolean': {
     reply: boolean('key'),
-    own: boolean(),
+    ownField: boolean(),
     empty: false,
-    good: [[false, false]],
-    wrong: [0, 'true'],
+    validValues: [[false, false]],
+    invalidValues: [0, 'true'],
   },
   'a date': {
     reply: dateTime('key'),
-    own: dateTime(),
+    ownField: dateTime(),
     empty: expect.any(Date),
-    good: [
+    validValues: [
       ['2024-02-29', new Date(2024, 1, 29)],
       ['2024-02-29 23:30', new Date(2024, 1, 29, 23, 30)],
       ['2024-02-29T23:30:05,25', new Date(2024, 1, 29, 23, 30, 5, 250)],
@@ -80,85 +80,85 @@ const kinds: Readonly<Record<string, Row>> = {
       ['2024-02-29 23:30:05+05', new Date(Date.UTC(2024, 1, 29, 18, 30, 5))],
       ['2024-02-29T23:30:05-0330', new Date(Date.UTC(2024, 2, 1, 3, 0, 5))],
     ],
-    wrong: ['yesterday', '2024-13-01', '29.02.2024', 1709251200],
+    invalidValues: ['yesterday', '2024-13-01', '29.02.2024', 1709251200],
   },
   'any value': {
     reply: anyValue('key'),
-    own: anyValue(),
+    ownField: anyValue(),
     empty: undefined,
-    good: [[{ a: [null] }, { a: [null] }]],
-    wrong: [],
+    validValues: [[{ a: [null] }, { a: [null] }]],
+    invalidValues: [],
   },
   'a record': {
     reply: nested(Badge, 'key'),
-    own: nested(Badge),
+    ownField: nested(Badge),
     empty: new Badge(),
-    good: [
+    validValues: [
       [helperJson, helper],
       [{}, new Badge()],
     ],
-    wrong: ['Helper', [helperJson], { badge_name: 5 }],
+    invalidValues: ['Helper', [helperJson], { badge_name: 5 }],
   },
   'a list of records': {
     reply: list(Badge, 'key'),
-    own: list(Badge),
+    ownField: list(Badge),
     empty: [],
-    good: [
+    validValues: [
       [[], []],
       [
         [helperJson, {}],
         [helper, new Badge()],
       ],
     ],
-    wrong: [helperJson, [helperJson, null], [[helperJson]]],
+    invalidValues: [helperJson, [helperJson, null], [[helperJson]]],
   },
   'short text': {
     reply: shortText('key'),
-    own: shortText(),
+    ownField: shortText(),
     empty: '',
-    good: [
+    validValues: [
       [' Ann ', ' Ann '],
       ['  ', ''],
     ],
-    wrong: [1],
+    invalidValues: [1],
   },
   'a list of strings': {
     reply: list(string(), 'key'),
-    own: list(string()),
+    ownField: list(string()),
     empty: [],
-    good: [
+    validValues: [
       [
         ['a', ''],
         ['a', ''],
       ],
     ],
-    wrong: ['a', ['a', 1], [null]],
+    invalidValues: ['a', ['a', 1], [null]],
   },
   'a list with missing values': {
     reply: list(integer().optional(), 'key'),
-    own: list(integer().optional()),
+    ownField: list(integer().optional()),
     empty: [],
-    good: [
+    validValues: [
       [
         [1, null],
         [1, null],
       ],
     ],
-    wrong: [['1']],
+    invalidValues: [['1']],
   },
   'a map': {
     reply: map('key'),
-    own: map(),
+    ownField: map(),
     empty: {},
-    good: [[{ a: 1 }, { a: 1 }]],
-    wrong: [[], 'a'],
+    validValues: [[{ a: 1 }, { a: 1 }]],
+    invalidValues: [[], 'a'],
   },
   'a set': {
     reply: set('key'),
-    own: set(),
+    ownField: set(),
     empty: new Set(),
-    good: [[['a', 'a'], new Set(['a'])]],
-    wrong: ['a', [1]],
+    validValues: [[['a', 'a'], new Set(['a'])]],
+    invalidValues: ['a', [1]],
   },
 };
 
@@ -167,13 +167,13 @@ describe.each(Object.entries(kinds))('a field that holds %s', (_, row) => {
   const read = (json: unknown) => (Reply.fromJson(json) as { value: unknown }).value;
 
   test('accepts valid values and rejects all others', () => {
-    for (const [json, held] of row.good) expect(read({ key: json })).toEqual(held);
-    for (const json of row.wrong) expect(() => read({ key: json })).toThrow(DecodingError);
+    for (const [json, held] of row.validValues) expect(read({ key: json })).toEqual(held);
+    for (const json of row.invalidValues) expect(() => read({ key: json })).toThrow(DecodingError);
   });
 
   test('is undefined in a response and empty in a record of the app if it is missing or null', () => {
     expect([read({}), read({ key: null })]).toEqual([undefined, undefined]);
-    const Own = record('Own', { value: row.own });
+    const Own = record('Own', { value: row.ownField });
     expect([new Own().value, new Own({ value: null }).value]).toEqual([row.empty, row.empty]);
   });
 });
@@ -212,9 +212,9 @@ test('a default replaces a missing value, is stored, and can be restored', () =>
     tags: null,
     author: null,
   });
-  const changed = post.copyWith({ title: 'Lunch', claps: undefined });
-  expect({ ...changed }).toEqual({ title: 'Lunch' });
-  expect({ ...changed.copyWith({ title: null }) }).toEqual({ title: 'Untitled' });
+  const changedPost = post.copyWith({ title: 'Lunch', claps: undefined });
+  expect({ ...changedPost }).toEqual({ title: 'Lunch' });
+  expect({ ...changedPost.copyWith({ title: null }) }).toEqual({ title: 'Untitled' });
   expect(post.claps).toBe(3);
 });
 
@@ -235,8 +235,8 @@ test('restores a record from stored JSON', () => {
   }) {}
   class Shelf extends record('Shelf', { boxes: list(Box) }) {}
   const shelf = new Shelf({ boxes: [new Box({ size: Size.large, name: 'Hats' }), new Box()] });
-  const stored = JSON.parse(JSON.stringify(shelf));
-  expect(Shelf.fromJson(stored)).toEqual(shelf);
-  expect(Shelf.fromJson(stored).boxes[0]?.size).toBe(Size.large);
+  const storedJson = JSON.parse(JSON.stringify(shelf));
+  expect(Shelf.fromJson(storedJson)).toEqual(shelf);
+  expect(Shelf.fromJson(storedJson).boxes[0]?.size).toBe(Size.large);
   expect(() => Box.fromJson({ size: 'toString' })).toThrow('a known name');
 });

@@ -79,12 +79,13 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
       for (let index = 0; index < count; index++) {
         const name = names[index] as string;
         const mine = (this as Values)[name];
-        const theirs = other[name];
-        if (mine === theirs) continue;
+        const otherValue = other[name];
+        if (mine === otherValue) continue;
         const { isCompared, kind } = fieldList[index] as Field<unknown>;
         if (!isCompared) continue;
-        const usesKindEquality = kind.equals && mine !== undefined && theirs !== undefined;
-        if (!(usesKindEquality ? kind.equals?.(mine, theirs) : equals(mine, theirs))) return false;
+        const usesKindEquality = kind.equals && mine !== undefined && otherValue !== undefined;
+        if (!(usesKindEquality ? kind.equals?.(mine, otherValue) : equals(mine, otherValue)))
+          return false;
       }
       return true;
     }
@@ -98,11 +99,11 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     }
 
     toString(): string {
-      const printed = fieldList.map((field, index) => {
+      const printedFields = fieldList.map((field, index) => {
         const name = names[index] as string;
         return `${name}: ${printField(field, (this as Values)[name])}`;
       });
-      return `${printedName}(${printed.join(', ')})`;
+      return `${printedName}(${printedFields.join(', ')})`;
     }
   }
 

@@ -19,7 +19,7 @@ export function requiredFields<F extends Fields, Unwanted extends keyof F = neve
   { without = [] }: { readonly without?: readonly Unwanted[] } = {},
 ): Omit<RequiredFields<F>, Unwanted> {
   const includedFields = Object.entries(fields).filter(
-    ([name]) => !without.some((unwanted) => unwanted === name),
+    ([name]) => !without.some((excludedField) => excludedField === name),
   );
   const newFields = includedFields.map(([name, { kind, isSecret, isCompared }]) => [
     name,

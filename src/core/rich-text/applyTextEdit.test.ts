@@ -36,7 +36,7 @@ const describeParagraphs = (body: object | undefined) =>
     return `${blockType} ${words.join('')}`;
   });
 
-const unchanged = [
+const unchangedCases = [
   'header-one The new cantene',
   'unstyled ',
   'unordered-list-item Soup 🍲 and [bread: BOLD]',
@@ -48,10 +48,10 @@ const unchanged = [
 
 /** Returns the original paragraphs, with the given ones replaced by index. */
 const unchangedExcept = (changes: Readonly<Record<number, string>>) =>
-  unchanged.map((paragraph, index) => changes[index] ?? paragraph);
+  unchangedCases.map((paragraph, index) => changes[index] ?? paragraph);
 
 test.each<[what: string, from: string, to: string, expected: readonly string[]]>([
-  ['nothing', '', '', unchanged],
+  ['nothing', '', '', unchangedCases],
   [
     'a typo in a heading',
     'cantene',
@@ -80,19 +80,19 @@ test.each<[what: string, from: string, to: string, expected: readonly string[]]>
     'a heading and adding a paragraph above it',
     'The new cantene',
     'Good news!\nThe new canteen',
-    ['unstyled Good news!', 'header-one The new canteen', ...unchanged.slice(1)],
+    ['unstyled Good news!', 'header-one The new canteen', ...unchangedCases.slice(1)],
   ],
   [
     'a list by adding an item',
     'Cake by',
     'Salad\nCake by',
-    unchanged.toSpliced(3, 0, 'unordered-list-item Salad'),
+    unchangedCases.toSpliced(3, 0, 'unordered-list-item Salad'),
   ],
   [
     'a list by removing an item',
     'Soup 🍲 and bread\n',
     '',
-    unchanged.filter((_, index) => index !== 2),
+    unchangedCases.filter((_, index) => index !== 2),
   ],
   [
     'a mention, which becomes plain text',

@@ -47,7 +47,7 @@ export function applyTextEdit(
           before,
           isTruncated ? withoutEllipsis(splitLines(after)) : splitLines(after),
         );
-  const edited = matches.map(({ newText, oldIndex = -1 }, index) => {
+  const editedBlocks = matches.map(({ newText, oldIndex = -1 }, index) => {
     const [paragraph, lines] = [content.blocks[oldIndex], before[oldIndex]];
     if (lines && equals(joinLines(lines), newText)) return stored[oldIndex];
     const output = writeRichText(newText, groupId);
@@ -67,7 +67,7 @@ export function applyTextEdit(
     const entityRanges = [...links, ...mentions].sort((a, b) => a.offset - b.offset);
     return { ...stored[oldIndex], text: block.text, inlineStyleRanges: styles, entityRanges };
   });
-  const blocks = [...edited, ...hiddenBlocks];
+  const blocks = [...editedBlocks, ...hiddenBlocks];
   return { ...body, blocks, entityMap: usedEntities(blocks, entityMap) };
 }
 

@@ -73,13 +73,13 @@ export class BlockTreeBuilder {
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
     const end = blocks.findIndex(({ text }) => !this.#reserveSpaceFor(text));
-    const last = blocks[end];
-    if (!last) return blocks;
-    const lines = last.text.split('\n', this.#linesLeft).join('\n');
+    const lastBlock = blocks[end];
+    if (!lastBlock) return blocks;
+    const lines = lastBlock.text.split('\n', this.#linesLeft).join('\n');
     const text = `${lines.slice(0, this.#charactersLeft).trimEnd()}…`;
     this.#charactersLeft = 0;
     this.#isFolded = true;
-    return [...blocks.slice(0, end), last.copyWith({ text })];
+    return [...blocks.slice(0, end), lastBlock.copyWith({ text })];
   }
 
   #reserveSpaceFor(text: string): boolean {
@@ -146,9 +146,9 @@ export class BlockTreeBuilder {
   #limitMentionName(block: BaseBlock): BaseBlock {
     const mention = block.entityTypes.some(isMention) ? getMention(block.data) : undefined;
     const name = mention && getShortText(mention, 'name');
-    const more = (name?.length ?? 0) - block.segmentText.length;
-    if (more > this.#charactersLeft) return block.copyWith({ entityTypes: [] });
-    this.#charactersLeft -= Math.max(0, more);
+    const hiddenLength = (name?.length ?? 0) - block.segmentText.length;
+    if (hiddenLength > this.#charactersLeft) return block.copyWith({ entityTypes: [] });
+    this.#charactersLeft -= Math.max(0, hiddenLength);
     return block;
   }
 

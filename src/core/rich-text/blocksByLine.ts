@@ -7,22 +7,22 @@ export function blocksByLine(blocks: readonly BaseBlock[]): readonly (readonly B
   const ends = linesByDirection(blocks[0]?.text ?? '').map((line) => (end += line.length));
   let line: BaseBlock[] = [];
   const lines = [line];
-  let next = 0;
+  let nextIndex = 0;
   for (const block of blocks) {
-    let rest = block;
-    for (; next < ends.length; next++) {
-      const start = ends[next] as number;
-      if (start >= rest.end) break;
-      if (start > rest.start) {
+    let restOfBlock = block;
+    for (; nextIndex < ends.length; nextIndex++) {
+      const start = ends[nextIndex] as number;
+      if (start >= restOfBlock.end) break;
+      if (start > restOfBlock.start) {
         // Don't split a mention. Each piece would show the whole name.
-        if (rest.entityTypes.some(isMention)) break;
-        line.push(rest.copyWith({ end: start }));
-        rest = rest.copyWith({ start });
+        if (restOfBlock.entityTypes.some(isMention)) break;
+        line.push(restOfBlock.copyWith({ end: start }));
+        restOfBlock = restOfBlock.copyWith({ start });
       }
       line = [];
       lines.push(line);
     }
-    line.push(rest);
+    line.push(restOfBlock);
   }
   return lines;
 }

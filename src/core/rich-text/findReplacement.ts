@@ -3,12 +3,12 @@
  * characters the text has grown.
  */
 export function findReplacement(before: string, after: string) {
-  const shorter = Math.min(before.length, after.length);
+  const shorterLength = Math.min(before.length, after.length);
   let start = 0;
-  while (start < shorter && before[start] === after[start]) start++;
+  while (start < shorterLength && before[start] === after[start]) start++;
   let unchangedAtEnd = 0;
   while (
-    unchangedAtEnd < shorter - start &&
+    unchangedAtEnd < shorterLength - start &&
     before.at(-1 - unchangedAtEnd) === after.at(-1 - unchangedAtEnd)
   )
     unchangedAtEnd++;

@@ -15,8 +15,8 @@ export function findUrls(text: string): readonly FoundUrl[] {
   if (!text.includes('@') && !text.includes('://')) return [];
   return [...text.matchAll(urlPattern)].map(({ 0: match, index: start }) => {
     // Punctuation at the end belongs to the sentence, not to the URL.
-    const found = match.replace(/(?<![.,;:!])[.,;:!]+$/, '');
-    const url = /^(https?|mailto):/i.test(found) ? found : `mailto:${found}`;
-    return { start, end: start + found.length, url };
+    const urlText = match.replace(/(?<![.,;:!])[.,;:!]+$/, '');
+    const url = /^(https?|mailto):/i.test(urlText) ? urlText : `mailto:${urlText}`;
+    return { start, end: start + urlText.length, url };
   });
 }

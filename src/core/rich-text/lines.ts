@@ -2,12 +2,14 @@ import { MentionText } from './mentionText';
 
 export function splitLines({ text, mentions }: MentionText): readonly MentionText[] {
   let start = 0;
-  let next = 0;
+  let nextIndex = 0;
   return text.split('\n').map((line) => {
-    const first = next;
+    const firstIndex = nextIndex;
     const end = start + line.length;
-    while ((mentions[next]?.start ?? end) < end) next++;
-    const lineMentions = mentions.slice(first, next).map((mention) => moveMention(mention, -start));
+    while ((mentions[nextIndex]?.start ?? end) < end) nextIndex++;
+    const lineMentions = mentions
+      .slice(firstIndex, nextIndex)
+      .map((mention) => moveMention(mention, -start));
     start = end + 1;
     return new MentionText({ text: line, mentions: lineMentions });
   });

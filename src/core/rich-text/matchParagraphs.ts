@@ -29,8 +29,8 @@ export function matchParagraphs(before: readonly Lines[], after: Lines): readonl
   const indexesByText = new Map<string, number[]>();
   for (const [oldIndex, [first]] of before.entries()) {
     const text = first?.text ?? '';
-    const others = indexesByText.get(text);
-    if (others) others.push(oldIndex);
+    const equalIndexes = indexesByText.get(text);
+    if (equalIndexes) equalIndexes.push(oldIndex);
     else indexesByText.set(text, [oldIndex]);
   }
   const isMatch = (oldIndex: number, index: number) =>
@@ -90,13 +90,13 @@ function matchByPosition(
   }
   let next = 0;
   return lines.map((line) => {
-    const near = unmatchedGap.slice(next, next + MAX_SEARCH_DISTANCE);
-    const index = near.findIndex((oldIndex) =>
+    const nearbyIndexes = unmatchedGap.slice(next, next + MAX_SEARCH_DISTANCE);
+    const index = nearbyIndexes.findIndex((oldIndex) =>
       isMostlyEqual(joinLines(before[oldIndex] ?? []), line),
     );
     if (index < 0) return { newText: line };
     next += index + 1;
-    return { newText: line, oldIndex: near[index] };
+    return { newText: line, oldIndex: nearbyIndexes[index] };
   });
 }
 

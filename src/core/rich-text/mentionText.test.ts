@@ -19,7 +19,7 @@ function pick(text: MentionText, mentionable: Mentionable): MentionText {
     text.text.length,
   );
 }
-const appendText = (text: MentionText, more: string) => text.withText(text.text + more);
+const appendText = (text: MentionText, addedText: string) => text.withText(text.text + addedText);
 const describeMentions = ({ text, mentions }: MentionText) =>
   mentions.map(({ start, end, of }: Mention) => `${text.slice(start, end)}=${of.id}`).join(' ');
 

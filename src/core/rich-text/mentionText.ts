@@ -41,27 +41,33 @@ export class MentionText extends record('MentionText', {
   picked: list(Mentionable).notCompared(),
 }) {
   /** Returns the text after the user has typed, deleted, pasted or undone something. */
-  withText(next: string): MentionText {
+  withText(newText: string): MentionText {
     return this.copyWith({
-      text: next,
-      mentions: this.#findMentions(next, this.#unchangedMentions(next)),
+      text: newText,
+      mentions: this.#findMentions(newText, this.#unchangedMentions(newText)),
     });
   }
 
   /** Replaces a search term with a mention and a space. */
-  insertMention(of: Mentionable, start: number, end: number): MentionText {
-    const rest = this.text.slice(end).replace(/^ /, '');
-    const next = `${this.text.slice(0, start)}${of.label} ${rest}`;
-    const others = this.#unchangedMentions(next).filter(
+  insertMention(selectedMentionable: Mentionable, start: number, end: number): MentionText {
+    const textAfter = this.text.slice(end).replace(/^ /, '');
+    const newText = `${this.text.slice(0, start)}${selectedMentionable.label} ${textAfter}`;
+    const otherMentions = this.#unchangedMentions(newText).filter(
       (mention) => mention.end <= start || mention.start > start,
     );
-    const mentions = this.#findMentions(next, [new Mention({ start, of }), ...others]);
-    const picked = [of, ...this.picked.filter((mentionable) => !mentionable.isSameAs(of))];
-    return this.copyWith({ text: next, mentions, picked });
+    const mentions = this.#findMentions(newText, [
+      new Mention({ start, of: selectedMentionable }),
+      ...otherMentions,
+    ]);
+    const picked = [
+      selectedMentionable,
+      ...this.picked.filter((mentionable) => !mentionable.isSameAs(selectedMentionable)),
+    ];
+    return this.copyWith({ text: newText, mentions, picked });
   }
 
-  #unchangedMentions(next: string): readonly Mention[] {
-    const { start, end, growth } = findReplacement(this.text, next);
+  #unchangedMentions(newText: string): readonly Mention[] {
+    const { start, end, growth } = findReplacement(this.text, newText);
     return this.mentions.flatMap((mention) => {
       if (mention.end <= start) return mention;
       return mention.start >= end ? mention.copyWith({ start: mention.start + growth }) : [];
@@ -72,14 +78,16 @@ export class MentionText extends record('MentionText', {
    * Returns the unchanged mentions, and those that an undo or paste has restored. Only whole names
    * are restored, because "@Anna" doesn't mention Ann.
    */
-  #findMentions(next: string, keptMentions: readonly Mention[]): readonly Mention[] {
+  #findMentions(newText: string, keptMentions: readonly Mention[]): readonly Mention[] {
     const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);
     const mentions: Mention[] = [];
-    for (const { index: start } of next.matchAll(/[@#]/g)) {
+    for (const { index: start } of newText.matchAll(/[@#]/g)) {
       if (start < (mentions.at(-1)?.end ?? 0)) continue;
       const mention = keptMentions.find((mention) => mention.start === start);
-      const of = mention?.of ?? longestFirst.find(({ label }) => hasWordAt(next, start, label));
-      if (of) mentions.push(mention ?? new Mention({ start, of }));
+      const selectedMentionable =
+        mention?.of ?? longestFirst.find(({ label }) => hasWordAt(newText, start, label));
+      if (selectedMentionable)
+        mentions.push(mention ?? new Mention({ start, of: selectedMentionable }));
     }
     return mentions;
   }

@@ -9,16 +9,16 @@ const CACHE_SIZE = 500;
 
 /** Returns the paragraphs of a message. A very long message is folded. */
 export function foldedMessage(message: string): VisibleMessage {
-  const folded =
+  const foldedText =
     cachedParagraphs.get(message) ?? new BlockTreeBuilder(parseRawContent(message)).build();
   // Move the message to the end, so that the least recently rendered one is deleted first.
   cachedParagraphs.delete(message);
-  cachedParagraphs.set(message, folded);
-  for (const oldest of cachedParagraphs.keys()) {
+  cachedParagraphs.set(message, foldedText);
+  for (const oldestText of cachedParagraphs.keys()) {
     if (cachedParagraphs.size <= CACHE_SIZE) break;
-    cachedParagraphs.delete(oldest);
+    cachedParagraphs.delete(oldestText);
   }
-  return folded;
+  return foldedText;
 }
 
 export const unfoldedMessage = (message: string): VisibleMessage =>

@@ -26,8 +26,8 @@ export function parseRawContent(message: string): RawDraftContent {
 /**
  * Returns the paragraphs of a very long message that `parseRawContent` replaces with an ellipsis.
  */
-export const hiddenParagraphs = (message: string, stored: readonly unknown[]) =>
-  stored.slice(message.length > MAX_STORED_LENGTH ? 0 : MAX_PARAGRAPHS);
+export const hiddenParagraphs = (message: string, storedBlocks: readonly unknown[]) =>
+  storedBlocks.slice(message.length > MAX_STORED_LENGTH ? 0 : MAX_PARAGRAPHS);
 
 export const ELLIPSIS = '…';
 

@@ -24,18 +24,18 @@ interface OutputDocument {
 export function writeRichText({ text, mentions }: MentionText, groupId: string): OutputDocument {
   const entityRanges: EntityRange[] = [];
   const entityMap: Record<string, object> = {};
-  let written = '';
+  let plainText = '';
   let end = 0;
   for (const [key, mention] of mentions.entries()) {
     const name = mention.of.name.trim();
-    written += text.slice(end, mention.start);
-    entityRanges.push({ offset: written.length, length: name.length, key });
+    plainText += text.slice(end, mention.start);
+    entityRanges.push({ offset: plainText.length, length: name.length, key });
     entityMap[key] = createEntity(mention.of, groupId);
-    written += name;
+    plainText += name;
     end = mention.end;
   }
   const block = {
-    text: written + text.slice(end),
+    text: plainText + text.slice(end),
     type: 'unstyled',
     depth: 0,
     inlineStyleRanges: [],
@@ -46,10 +46,10 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
 
 /** Whether a text mentions the whole group, even if the mention was typed by hand. */
 export function mentionsGroup({ text, mentions }: MentionText): boolean {
-  const typed = [...text.matchAll(/(?<=^|\s)@group(?!_?[\p{L}\p{N}])/giu)];
+  const typedMentions = [...text.matchAll(/(?<=^|\s)@group(?!_?[\p{L}\p{N}])/giu)];
   return (
     mentions.some(({ of }) => isGroupMention(of.name)) ||
-    typed.some(({ index }) => !mentions.some(({ start }) => start === index))
+    typedMentions.some(({ index }) => !mentions.some(({ start }) => start === index))
   );
 }
 

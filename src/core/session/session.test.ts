@@ -52,15 +52,15 @@ describe('the session token', () => {
     expect(page.href).toBe(
       'https://acme.example:8443/home?webview=false&a_t=t0ken&from=menu&lng=de',
     );
-    const foreign = new URL('https://stranger.example/home?x=1');
-    expect(session.signedInUrl(foreign)).toBe(foreign);
+    const foreignUrl = new URL('https://stranger.example/home?x=1');
+    expect(session.signedInUrl(foreignUrl)).toBe(foreignUrl);
   });
 });
 
 it.each(['https://acme.example', 'https://acme.example/', 'https://acme.example/chef/'])(
   'uses the path "/chef/" if the stored URL is "%s"',
-  async (stored) => {
-    await preferences.set('baseURL', stored);
+  async (storedValues) => {
+    await preferences.set('baseURL', storedValues);
     expect(session.baseUrl.href).toBe('https://acme.example/chef/');
   },
 );
@@ -109,8 +109,10 @@ describe('a session that has expired', () => {
     const listener = vi.fn();
     session.onExpiry(listener);
     await preferences.set('user_id', 'ana');
-    const stored: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
-    vi.spyOn(preferences, 'readFromDevice').mockImplementation(async (key) => stored[key] as never);
+    const storedValues: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
+    vi.spyOn(preferences, 'readFromDevice').mockImplementation(
+      async (key) => storedValues[key] as never,
+    );
     const { cookie } = session;
     const outcomes = [1, 2, 3].map(() => session.expire({ ...rejection, cookie }));
     expect(await Promise.all(outcomes)).toEqual([isRenewed, isRenewed, isRenewed]);

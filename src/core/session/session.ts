@@ -34,8 +34,8 @@ export class Session {
    * may consist of the host only, and older versions may have stored an empty string.
    */
   get baseUrl(): URL {
-    const stored = parseUrl(this.preferences.get('baseURL'));
-    return joinUrl(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
+    const storedUrl = parseUrl(this.preferences.get('baseURL'));
+    return joinUrl(storedUrl ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
   }
 
   get cookies(): readonly string[] {
@@ -85,13 +85,13 @@ export class Session {
     const page = new URL(url);
     // A link must not open the page with somebody else's session.
     page.searchParams.delete('a_t');
-    const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };
-    return addQuery(page, { ...fixed, ...parameters, ...fixed });
+    const fixedParameters = { webview: 'true', ...(this.token && { a_t: this.token }) };
+    return addQuery(page, { ...fixedParameters, ...parameters, ...fixedParameters });
   }
 
   async storeCookies(cookies: readonly string[]): Promise<void> {
-    const received = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
-    if (received.size > 0) await this.preferences.set('app_cookie', [...received]);
+    const sessionCookies = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
+    if (sessionCookies.size > 0) await this.preferences.set('app_cookie', [...sessionCookies]);
   }
 
   /** Calls the listener when the backend has ended the session, just before it is deleted. */

@@ -16,13 +16,13 @@ it('stores a token in the encrypted format of the older app', async () => {
   expect(await cipher.storeToken('')).toBe(false);
 
   const bytes = (base64: string | undefined) => Buffer.from(base64 ?? '', 'base64');
-  const encrypted = preferences.get('authToken');
-  const position = Number(preferences.plain.read(encrypted));
+  const encryptedToken = preferences.get('authToken');
+  const position = Number(preferences.plainStore.read(encryptedToken));
   const vector = bytes(preferences.get('randomKeyList')[position]);
   const decipher = createDecipheriv('aes-256-ctr', bytes(preferences.get('randomKey')), vector);
-  const padded = Buffer.concat([decipher.update(bytes(encrypted)), decipher.final()]);
+  const paddedToken = Buffer.concat([decipher.update(bytes(encryptedToken)), decipher.final()]);
   expect(position).toBe(2);
-  expect(padded.toString('latin1')).toBe(`0123456789abcdef${'\x10'.repeat(16)}`);
+  expect(paddedToken.toString('latin1')).toBe(`0123456789abcdef${'\x10'.repeat(16)}`);
 });
 
 it('keeps the token in memory if the browser has no Web Crypto API', async () => {

@@ -23,33 +23,37 @@ export class TokenCipher {
     if (this.#unstoredToken) return true;
 
     const vector = crypto.getRandomValues(new Uint8Array(blockSize));
-    const padded = pad(new TextEncoder().encode(token));
+    const paddedToken = pad(new TextEncoder().encode(token));
     const key = await this.#key();
-    const content = await crypto.subtle.encrypt(counterMode(vector), key, padded);
-    const encrypted = toBase64(new Uint8Array(content));
+    const content = await crypto.subtle.encrypt(counterMode(vector), key, paddedToken);
+    const encryptedToken = toBase64(new Uint8Array(content));
 
     const vectors = [...this.preferences.get('randomKeyList'), toBase64(vector)];
     await this.preferences.set('randomKeyList', vectors);
-    await this.preferences.plain.write(encrypted, String(vectors.length - 1));
-    await this.preferences.set('authToken', encrypted);
+    await this.preferences.plainStore.write(encryptedToken, String(vectors.length - 1));
+    await this.preferences.set('authToken', encryptedToken);
     return true;
   }
 
   async readToken(): Promise<string> {
-    const encrypted = this.preferences.get('authToken');
-    if (this.#unstoredToken || encrypted === '') return this.#unstoredToken;
-    const position = Number.parseInt(this.preferences.plain.read(encrypted) ?? '', 10);
+    const encryptedToken = this.preferences.get('authToken');
+    if (this.#unstoredToken || encryptedToken === '') return this.#unstoredToken;
+    const position = Number.parseInt(this.preferences.plainStore.read(encryptedToken) ?? '', 10);
     const vector = this.preferences.get('randomKeyList')[position];
     if (vector === undefined) throw new Error('The kept token has lost its vector');
     const mode = counterMode(fromBase64(vector));
-    const padded = await crypto.subtle.decrypt(mode, await this.#key(), fromBase64(encrypted));
-    return new TextDecoder().decode(unpad(new Uint8Array(padded)));
+    const paddedToken = await crypto.subtle.decrypt(
+      mode,
+      await this.#key(),
+      fromBase64(encryptedToken),
+    );
+    return new TextDecoder().decode(unpad(new Uint8Array(paddedToken)));
   }
 
   async #key(): Promise<CryptoKey> {
-    const stored = this.preferences.get('randomKey');
-    const bytes = stored ? fromBase64(stored) : crypto.getRandomValues(new Uint8Array(32));
-    if (!stored) await this.preferences.set('randomKey', toBase64(bytes));
+    const storedKey = this.preferences.get('randomKey');
+    const bytes = storedKey ? fromBase64(storedKey) : crypto.getRandomValues(new Uint8Array(32));
+    if (!storedKey) await this.preferences.set('randomKey', toBase64(bytes));
     return crypto.subtle.importKey('raw', bytes, 'AES-CTR', false, ['encrypt', 'decrypt']);
   }
 }
@@ -58,12 +62,13 @@ const counterMode = (counter: BufferSource) => ({ name: 'AES-CTR', counter, leng
 
 /** Adds PKCS#7 padding. Counter mode doesn't need it, but stored tokens have it. */
 function pad(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
-  const missing = blockSize - (bytes.length % blockSize);
-  const padded = new Uint8Array(bytes.length + missing).fill(missing);
-  padded.set(bytes);
-  return padded;
+  const paddingLength = blockSize - (bytes.length % blockSize);
+  const paddedToken = new Uint8Array(bytes.length + paddingLength).fill(paddingLength);
+  paddedToken.set(bytes);
+  return paddedToken;
 }
 
-const unpad = (padded: Uint8Array) => padded.subarray(0, padded.length - (padded.at(-1) ?? 0));
+const unpad = (paddedToken: Uint8Array) =>
+  paddedToken.subarray(0, paddedToken.length - (paddedToken.at(-1) ?? 0));
 
 export const tokenCipher = singleton(() => new TokenCipher(preferences()));

@@ -53,18 +53,18 @@ class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
 }
 
 const offline = new RemoteException(RemoteExceptionKind.noInternet);
-const rejected = new RemoteException(RemoteExceptionKind.serverDefined);
+const rejection = new RemoteException(RemoteExceptionKind.serverDefined);
 const bug = new TypeError('x is undefined');
 
 const info = vi.spyOn(console, 'info');
 const error = vi.spyOn(console, 'error');
-const reported = vi.fn();
-vi.stubGlobal('reportError', reported);
+const errorReporter = vi.fn();
+vi.stubGlobal('reportError', errorReporter);
 
 beforeEach(() => {
   info.mockReset().mockReturnValue();
   error.mockReset().mockReturnValue();
-  reported.mockReset();
+  errorReporter.mockReset();
 });
 
 function recordStates<S extends object>(bloc: BaseFeatureBloc<S>): S[] {
@@ -100,7 +100,7 @@ test('ignores the results of older loads', async () => {
   const bloc = new SearchBloc();
   const states = recordStates(bloc);
   const searches = ['A', 'An', 'Ann'].map((term) => bloc.add(new Search({ term })));
-  bloc.responses.get('An')?.(rejected);
+  bloc.responses.get('An')?.(rejection);
   bloc.responses.get('Ann')?.(['Ann']);
   await searches[2];
   bloc.responses.get('A')?.(['Adam', 'Ann']);
@@ -113,17 +113,17 @@ test('ignores the results of older loads', async () => {
 
 test('keeps the failure of a load until the next one starts', async () => {
   const bloc = new SearchBloc();
-  const failed = bloc.add(new Search({ term: 'Ann' }));
-  bloc.responses.get('Ann')?.(rejected);
-  await failed;
-  expect(bloc.state).toEqual(new SearchState({ loadFailure: rejected }));
+  const failedSearch = bloc.add(new Search({ term: 'Ann' }));
+  bloc.responses.get('Ann')?.(rejection);
+  await failedSearch;
+  expect(bloc.state).toEqual(new SearchState({ loadFailure: rejection }));
   bloc.add(new Search({ term: 'Ben' }));
   expect(bloc.state).toEqual(new SearchState({ isSearching: true }));
 });
 
 test.each<[string, 'shown' | 'reported as a bug' | 'ignored', Error, GuardOptions['reportError']]>([
-  ['a rejection', 'shown', rejected, true],
-  ['a rejection with `reportError: false`', 'ignored', rejected, false],
+  ['a rejection', 'shown', rejection, true],
+  ['a rejection with `reportError: false`', 'ignored', rejection, false],
   ['a missing connection with `reportError: false`', 'shown', offline, false],
   ['a missing connection with `reportError: never`', 'ignored', offline, 'never'],
   ['a programming error', 'reported as a bug', bug, true],
@@ -149,9 +149,9 @@ test.each<[string, 'shown' | 'reported as a bug' | 'ignored', Error, GuardOption
       onError: () => steps.push('error'),
       onComplete: () => steps.push('complete'),
     });
-    const shown = outcome === 'shown' ? [failure] : [];
-    expect(steps).toEqual(['start', true, false, 'error', 'complete', ...shown]);
-    expect(reported.mock.calls).toEqual(outcome === 'reported as a bug' ? [[failure]] : []);
+    const shownErrors = outcome === 'shown' ? [failure] : [];
+    expect(steps).toEqual(['start', true, false, 'error', 'complete', ...shownErrors]);
+    expect(errorReporter.mock.calls).toEqual(outcome === 'reported as a bug' ? [[failure]] : []);
   },
 );
 
@@ -161,7 +161,7 @@ test('a failed run resolves when its retries have finished', async () => {
   bloc.commonBloc = page;
   const queue = new FailureQueue(async ({ doOnRetry }) => doOnRetry?.());
   queue.watch(page);
-  const outcomes = [rejected, offline, undefined];
+  const outcomes = [rejection, offline, undefined];
   await bloc.runGuarded(async () => {
     const failure = outcomes.shift();
     if (failure) throw failure;
@@ -173,13 +173,18 @@ test('a failed run resolves when its retries have finished', async () => {
 
 test('offers a retry after a lost response only for submissions of the outbox', async () => {
   const page = new CommonBloc();
-  const failed = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
+  const lostResponse = new OutcomeUnknownException(
+    new RemoteException(RemoteExceptionKind.timeout),
+  );
   const offers: boolean[] = [];
   page.showFailure = ({ doOnRetry, exceptionCompleter }) => {
     offers.push(doOnRetry !== undefined);
     exceptionCompleter.complete();
   };
-  for (const failure of [new UnresolvedSubmissionException(failed, 'Five points', 'one'), failed]) {
+  for (const failure of [
+    new UnresolvedSubmissionException(lostResponse, 'Five points', 'one'),
+    lostResponse,
+  ]) {
     await page.runGuarded(() => Promise.reject(failure));
   }
   expect(offers).toEqual([true, false]);
@@ -188,16 +193,16 @@ test('offers a retry after a lost response only for submissions of the outbox', 
 test('shows one message for equal failures, and retries all of them', async () => {
   const page = new CommonBloc();
   const pages = [page, new CommonBloc()];
-  const shown: unknown[] = [];
+  const shownErrors: unknown[] = [];
   const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
-    shown.push(appException);
+    shownErrors.push(appException);
     await sleep(0);
-    if (appException !== rejected) await doOnRetry?.();
+    if (appException !== rejection) await doOnRetry?.();
   });
   for (const commonBloc of pages) queue.watch(commonBloc);
-  const late = new RemoteException(RemoteExceptionKind.timeout);
+  const lateError = new RemoteException(RemoteExceptionKind.timeout);
   const retried: unknown[] = [];
-  const reports = [offline, rejected, late, rejected, offline].map((failure, index) =>
+  const reports = [offline, rejection, lateError, rejection, offline].map((failure, index) =>
     pages[index % 2]?.reportException({
       appException: failure,
       doOnRetry: async () => void retried.push(failure),
@@ -205,13 +210,17 @@ test('shows one message for equal failures, and retries all of them', async () =
     }),
   );
   await Promise.all(reports);
-  expect(shown).toEqual([offline, rejected]);
-  expect(retried).toEqual([offline, late, offline]);
+  expect(shownErrors).toEqual([offline, rejection]);
+  expect(retried).toEqual([offline, lateError, offline]);
 
   // A failure after the last message has closed is shown too.
   await sleep(0);
-  await page.reportException({ appException: rejected, doOnRetry: undefined, isUserWaiting: true });
-  expect(shown).toEqual([offline, rejected, rejected]);
+  await page.reportException({
+    appException: rejection,
+    doOnRetry: undefined,
+    isUserWaiting: true,
+  });
+  expect(shownErrors).toEqual([offline, rejection, rejection]);
 });
 
 test('after a page has closed, only reports the failure of an action that the user was waiting for', async () => {
@@ -219,19 +228,19 @@ test('after a page has closed, only reports the failure of an action that the us
   const page = new CommonBloc();
   page.title = 'Search';
   bloc.commonBloc = page;
-  const shown: unknown[] = [];
+  const shownErrors: unknown[] = [];
   const show = async ({ appException }: AppExceptionWrapper) =>
-    shown.push([appException.subject, appException]);
+    shownErrors.push([appException.subject, appException]);
   new FailureQueue(show).watch(page);
   const fail = (failure: Error) => async () => {
     await sleep(0);
     throw failure;
   };
-  const decision = bloc.runGuarded(fail(rejected), { showLoading: true });
+  const decision = bloc.runGuarded(fail(rejection), { showLoading: true });
   const background = bloc.runGuarded(fail(offline));
   page.close();
   await Promise.all([decision, background]);
-  expect(shown).toEqual([['Search', rejected]]);
+  expect(shownErrors).toEqual([['Search', rejection]]);
 });
 
 test('shows the loading indicator until the last of several actions has finished', async () => {

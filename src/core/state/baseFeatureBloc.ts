@@ -89,11 +89,11 @@ export abstract class BaseFeatureBloc<
   }
 
   /** Changes some fields of the current state, or replaces it. An equal state is not emitted. */
-  emit(next: StateChanges<S> | NoInfer<S>): void {
+  emit(newState: StateChanges<S> | NoInfer<S>): void {
     if (this.#isClosed) return;
-    const state = isPlainObject(next)
-      ? (this.state as CopyableState<S>).copyWith(next)
-      : (next as S);
+    const state = isPlainObject(newState)
+      ? (this.state as CopyableState<S>).copyWith(newState)
+      : (newState as S);
     if (!equals(this.state, state)) this.states.set(state);
   }
 

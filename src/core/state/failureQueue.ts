@@ -50,7 +50,8 @@ export class FailureQueue {
 
   async #showAll(): Promise<void> {
     this.#isShowing = true;
-    for (let next = this.#next(); next; next = this.#next()) await this.#showOne(next);
+    for (let nextFailure = this.#next(); nextFailure; nextFailure = this.#next())
+      await this.#showOne(nextFailure);
     this.#isShowing = false;
   }
 
@@ -82,13 +83,13 @@ export class FailureQueue {
     const sendAllAnyway = async () => closeWith((wrapper) => wrapper.sendAnyway?.());
     const complete = () => closeWith();
     try {
-      const combined = new AppExceptionWrapper(
+      const combinedFailure = new AppExceptionWrapper(
         appException,
         { complete },
         doOnRetry && retryAll,
         sendAnyway && sendAllAnyway,
       );
-      await this.show(combined, isAppWide || page.isClosed);
+      await this.show(combinedFailure, isAppWide || page.isClosed);
     } catch (error) {
       reportBug(error);
     }

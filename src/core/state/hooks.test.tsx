@@ -27,20 +27,20 @@ vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 const root = createRoot(document.body);
 afterEach(() => act(() => root.render(null)));
 
-function Names({ bloc, rendered }: { bloc: GroupBloc; rendered: string[] }) {
+function Names({ bloc, renderedNames }: { bloc: GroupBloc; renderedNames: string[] }) {
   const { first, count } = useBloc(bloc, ({ names }) => ({ first: names[0], count: names.length }));
-  rendered.push(`${first} of ${count}`);
+  renderedNames.push(`${first} of ${count}`);
   return null;
 }
 
 test('a component re-renders only when the selected part changes', () => {
   const bloc = new GroupBloc();
-  const rendered: string[] = [];
-  act(() => root.render(<Names bloc={bloc} rendered={rendered} />));
+  const renderedNames: string[] = [];
+  act(() => root.render(<Names bloc={bloc} renderedNames={renderedNames} />));
   act(() => bloc.emit({ visits: 1 }));
   act(() => bloc.emit({ names: ['Chess'], visits: 2 }));
   act(() => bloc.emit({ names: ['Chess'], visits: 3 }));
-  expect(rendered).toEqual(['undefined of 0', 'Chess of 1']);
+  expect(renderedNames).toEqual(['undefined of 0', 'Chess of 1']);
 });
 
 function Groups({ blocs }: { readonly title: string; readonly blocs: Set<GroupBloc> }) {
@@ -66,19 +66,19 @@ test('creates one bloc per component, connects it to the page and closes it on u
   expect([blocs.size, bloc?.isClosed]).toEqual([1, true]);
 });
 
-function Search({ shown }: { shown: SearchText[] }) {
-  shown.unshift(useSearchText(3));
+function Search({ renderedTexts }: { renderedTexts: SearchText[] }) {
+  renderedTexts.unshift(useSearchText(3));
   return null;
 }
 
 interface HiddenListProps {
   readonly load: () => Promise<readonly string[]>;
-  readonly found: string[];
+  readonly renderedLists: string[];
 }
 
-function HiddenList({ load, found }: HiddenListProps) {
+function HiddenList({ load, renderedLists }: HiddenListProps) {
   const { list } = usePagedQuery(load, undefined);
-  found.push(useObservable(list, ({ items }) => items.join()));
+  renderedLists.push(useObservable(list, ({ items }) => items.join()));
   return null;
 }
 
@@ -86,25 +86,25 @@ test('retries a failed list that is not rendered together with its page', async 
   const page = new CommonBloc();
   const load = vi.fn(async () => ['Chess']);
   load.mockRejectedValueOnce(new RemoteException(RemoteExceptionKind.noInternet));
-  const found: string[] = [];
-  const view = <HiddenList load={load} found={found} />;
+  const renderedLists: string[] = [];
+  const view = <HiddenList load={load} renderedLists={renderedLists} />;
   await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
-  expect(found.at(-1)).toBe('');
+  expect(renderedLists.at(-1)).toBe('');
   await act(async () => page.retryAll());
-  expect(found.at(-1)).toBe('Chess');
+  expect(renderedLists.at(-1)).toBe('Chess');
 });
 
 interface TabProps {
   readonly load: () => Promise<readonly string[]>;
   readonly isShown: boolean;
-  readonly found: unknown[];
+  readonly renderedLists: unknown[];
 }
 
-function Tab({ load, isShown, found }: TabProps) {
+function Tab({ load, isShown, renderedLists }: TabProps) {
   const { list } = usePagedQuery(load, undefined, { isReady: isShown });
   const { value } = useQuery(load, undefined, { isReady: isShown });
   const items = useObservable(list, (paged) => paged.items);
-  found.push([items, value]);
+  renderedLists.push([items, value]);
   return null;
 }
 
@@ -112,9 +112,9 @@ test('a tab keeps its data without an error message if the user returns to it of
   const page = new CommonBloc();
   const report = vi.spyOn(page, 'reportException');
   const load = vi.fn(async () => ['Chess']);
-  const found: unknown[] = [];
+  const renderedLists: unknown[] = [];
   const show = (isShown: boolean) => {
-    const view = <Tab load={load} isShown={isShown} found={found} />;
+    const view = <Tab load={load} isShown={isShown} renderedLists={renderedLists} />;
     return act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   };
   await show(true);
@@ -122,7 +122,7 @@ test('a tab keeps its data without an error message if the user returns to it of
   load.mockRejectedValue(new RemoteException(RemoteExceptionKind.noInternet));
   await show(true);
   expect(load).toHaveBeenCalledTimes(4);
-  expect(found.at(-1)).toEqual([['Chess'], ['Chess']]);
+  expect(renderedLists.at(-1)).toEqual([['Chess'], ['Chess']]);
   expect(report).not.toHaveBeenCalled();
 });
 
@@ -189,11 +189,11 @@ test.each([
   'with a minimum of three characters, the text "%s" leads to the search term "%s"',
   async (typed, term) => {
     vi.useFakeTimers();
-    const shown: SearchText[] = [];
-    await act(async () => root.render(<Search shown={shown} />));
-    await act(async () => shown[0]?.setInputText(typed));
+    const renderedTexts: SearchText[] = [];
+    await act(async () => root.render(<Search renderedTexts={renderedTexts} />));
+    await act(async () => renderedTexts[0]?.setInputText(typed));
     await act(async () => vi.runAllTimers());
-    expect(shown[0]?.term).toBe(term);
+    expect(renderedTexts[0]?.term).toBe(term);
     vi.useRealTimers();
   },
 );

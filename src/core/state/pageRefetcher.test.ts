@@ -38,35 +38,35 @@ beforeEach(() => {
 
 type Page = ReturnType<typeof openPage>;
 const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000);
-const cover = ({ page }: Page, ...covers: ('page' | 'popup' | undefined)[]) => {
-  for (const kind of covers) page.setCover(kind);
+const coverPage = ({ page }: Page, ...coverKinds: ('page' | 'popup' | undefined)[]) => {
+  for (const kind of coverKinds) page.setCover(kind);
 };
 
 test.each<[string, times: number, (opened: Page) => unknown]>([
-  ['the page above has closed', 1, (opened) => cover(opened, 'page', undefined)],
-  ['another page still covers it', 0, (opened) => cover(opened, 'page')],
-  ['a popup has closed after a moment', 0, (opened) => cover(opened, 'popup', undefined)],
+  ['the page above has closed', 1, (opened) => coverPage(opened, 'page', undefined)],
+  ['another page still covers it', 0, (opened) => coverPage(opened, 'page')],
+  ['a popup has closed after a moment', 0, (opened) => coverPage(opened, 'popup', undefined)],
   [
     'a popup and a page above it have closed',
     1,
-    (opened) => cover(opened, 'popup', 'page', 'popup', undefined),
+    (opened) => coverPage(opened, 'popup', 'page', 'popup', undefined),
   ],
   [
     'the user has changed something in a popup',
     1,
     (opened) => {
-      cover(opened, 'popup');
+      coverPage(opened, 'popup');
       recordMutation();
-      cover(opened, undefined);
+      coverPage(opened, undefined);
     },
   ],
   [
     'a popup has closed after a minute',
     1,
     async (opened) => {
-      cover(opened, 'popup');
+      coverPage(opened, 'popup');
       await minutes(1);
-      cover(opened, undefined);
+      coverPage(opened, undefined);
     },
   ],
   ['the app resumes', 1, () => [false, true].map(setAppVisible)],
@@ -80,29 +80,29 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     'it was covered when the app resumed, and is visible again',
     1,
     (opened) => {
-      cover(opened, 'page');
+      coverPage(opened, 'page');
       setAppVisible(false);
       setAppVisible(true);
       changeNetwork('wifi');
-      cover(opened, undefined);
+      coverPage(opened, undefined);
     },
   ],
   [
     'the data was loaded while another page covered it',
     0,
     async (opened) => {
-      cover(opened, 'page');
+      coverPage(opened, 'page');
       await opened.lastFetch.track(Promise.resolve());
-      cover(opened, undefined);
+      coverPage(opened, undefined);
     },
   ],
   [
     'a request has failed while another page covered it',
     1,
     async (opened) => {
-      cover(opened, 'page');
+      coverPage(opened, 'page');
       await opened.lastFetch.track(Promise.reject(new Error('offline'))).catch(() => {});
-      cover(opened, undefined);
+      coverPage(opened, undefined);
     },
   ],
   [
@@ -110,7 +110,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     0,
     (opened) => {
       void opened.lastFetch.track(new Promise(() => {}));
-      cover(opened, 'page', undefined);
+      coverPage(opened, 'page', undefined);
     },
   ],
   [
@@ -119,7 +119,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     (opened) => {
       void opened.lastFetch.track(new Promise(() => {}));
       recordMutation();
-      cover(opened, 'page', undefined);
+      coverPage(opened, 'page', undefined);
     },
   ],
 ])('when %s, a page refetches its data %i times', async (_, times, simulate) => {

@@ -68,11 +68,13 @@ export class PageRefetcher {
 
   async #refetchStale(): Promise<void> {
     await this.waitForTransitions();
-    const period = this.#coveredPeriod;
-    if (!period || this.#cover || document.hidden) return;
+    const coveredPeriod = this.#coveredPeriod;
+    if (!coveredPeriod || this.#cover || document.hidden) return;
     this.#coveredPeriod = undefined;
-    const stale = [...this.#fetches].filter(([lastFetch]) => !isFresh(lastFetch, period));
-    for (const [, refetch] of stale) refetch();
+    const staleFetches = [...this.#fetches].filter(
+      ([lastFetch]) => !isFresh(lastFetch, coveredPeriod),
+    );
+    for (const [, refetch] of staleFetches) refetch();
   }
 
   /**

@@ -9,12 +9,13 @@ export function useObservable<T, Selected>(
   observable: Observable<T>,
   select: (value: T) => Selected,
 ): Selected {
-  const last = useRef<{ readonly selected: Selected }>(undefined);
+  const lastSelection = useRef<{ readonly selected: Selected }>(undefined);
 
-  const read = () => {
-    const selected = select(observable.value);
-    if (!last.current || !equals(last.current.selected, selected)) last.current = { selected };
-    return last.current.selected;
+  const readSelected = () => {
+    const selectedValue = select(observable.value);
+    if (!lastSelection.current || !equals(lastSelection.current.selected, selectedValue))
+      lastSelection.current = { selected: selectedValue };
+    return lastSelection.current.selected;
   };
-  return useSyncExternalStore(observable.subscribe, read);
+  return useSyncExternalStore(observable.subscribe, readSelected);
 }

@@ -20,10 +20,11 @@ export function useRefetch(refetch: () => unknown): void {
 export function useLastFetch(refetch: () => unknown): LastFetch {
   const page = use(CommonBlocContext);
   const guard = useGuard();
-  const latest = useEffectEvent(refetch);
+  const latestRefetch = useEffectEvent(refetch);
   const [lastFetch] = useState(() => new LastFetch());
   useEffect(
-    () => page?.refetcher.add(lastFetch, () => guard(() => latest(), { reportError: 'never' })),
+    () =>
+      page?.refetcher.add(lastFetch, () => guard(() => latestRefetch(), { reportError: 'never' })),
     [page, guard, lastFetch],
   );
   return lastFetch;

@@ -6,8 +6,8 @@ import { connectivity } from '#/core/device';
  * instead.
  */
 export function useResume(callback: () => unknown): void {
-  const latest = useEffectEvent(callback);
-  useEffect(() => onResume(() => latest()), []);
+  const latestCallback = useEffectEvent(callback);
+  useEffect(() => onResume(() => latestCallback()), []);
 }
 
 /**

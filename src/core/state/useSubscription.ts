@@ -7,13 +7,13 @@ import type { Channel, Subscriber } from '#/core/updates/updateChannel';
  *     useSubscription(pointUpdates, { reload: () => bloc.add(new BalancesWanted()) });
  */
 export function useSubscription(channel: Channel | undefined, subscriber: Subscriber): void {
-  const latest = useEffectEvent(() => subscriber);
+  const latestSubscriber = useEffectEvent(() => subscriber);
   useEffect(
     () =>
       channel?.subscribe({
-        change: (id, patch) => latest().change?.(id, patch),
-        remove: (id) => latest().remove?.(id),
-        reload: (changedId) => latest().reload?.(changedId),
+        change: (id, patch) => latestSubscriber().change?.(id, patch),
+        remove: (id) => latestSubscriber().remove?.(id),
+        reload: (changedId) => latestSubscriber().reload?.(changedId),
       }),
     [channel],
   );

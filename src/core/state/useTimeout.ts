@@ -5,10 +5,10 @@ import { useEffect, useEffectEvent } from 'react';
  * before.
  */
 export function useTimeout(action: () => void, milliseconds: number, isEnabled = true): void {
-  const latest = useEffectEvent(action);
+  const latestAction = useEffectEvent(action);
   useEffect(() => {
     if (!isEnabled) return;
-    const timer = setTimeout(() => latest(), milliseconds);
+    const timer = setTimeout(() => latestAction(), milliseconds);
     return () => clearTimeout(timer);
   }, [milliseconds, isEnabled]);
 }

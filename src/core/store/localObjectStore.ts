@@ -35,9 +35,9 @@ export class LocalObjectStore {
   }
 
   async #read(): Promise<readonly LocalUserData[]> {
-    const stored = await this.users.list();
+    const storedIds = await this.users.list();
     try {
-      return stored.map((bytes) => readObject(LocalUserData, bytes));
+      return storedIds.map((bytes) => readObject(LocalUserData, bytes));
     } catch {
       return [];
     }

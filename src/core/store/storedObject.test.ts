@@ -31,10 +31,10 @@ test('restores a user, and distinguishes missing values from 0 and empty strings
     employeeLastName: '李 Østergård 🎉',
     leaderBoardRank: -3,
   });
-  const read = readObject(LocalUserData, writeObject(LocalUserData, user));
-  expect({ ...read }).toEqual({ ...user });
-  expect(read.employeeFirstName).toBe('');
-  expect(read.employeeMiddleName).toBeUndefined();
+  const storedUser = readObject(LocalUserData, writeObject(LocalUserData, user));
+  expect({ ...storedUser }).toEqual({ ...user });
+  expect(storedUser.employeeFirstName).toBe('');
+  expect(storedUser.employeeMiddleName).toBeUndefined();
 });
 
 test.each([
@@ -62,8 +62,12 @@ test('stores only the last user, and none without an id', async () => {
 });
 
 test('returns the user before the device has stored it', async () => {
-  const never = () => new Promise<never>(() => {});
-  const store = new LocalObjectStore({ list: never, put: never, clear: never });
+  const neverResolves = () => new Promise<never>(() => {});
+  const store = new LocalObjectStore({
+    list: neverResolves,
+    put: neverResolves,
+    clear: neverResolves,
+  });
   const ann = new LocalUserData({ employeeUserId: 1 });
   void store.putUserDetails(ann);
   expect(await store.listUserDetails()).toEqual([ann]);

@@ -40,13 +40,13 @@ export class InFlightRequest {
    * item was removed.
    */
   applyRecordedUpdates<T>(item: T, id: unknown, ...sources: readonly unknown[]): T | undefined {
-    let updated: T | undefined = item;
+    let updatedItem: T | undefined = item;
     for (const { source, id: updatedId, apply } of this.#updates) {
-      if (updated === undefined) break;
+      if (updatedItem === undefined) break;
       if (sources.includes(source) && equals(id, updatedId))
-        updated = apply?.(updated as never) as T | undefined;
+        updatedItem = apply?.(updatedItem as never) as T | undefined;
     }
-    return updated;
+    return updatedItem;
   }
 
   /** Publishes a response, with newer updates applied on top. */
@@ -109,8 +109,8 @@ export function withNewerUpdates<T>(
 export function applyPatch<T>(item: T, patch: Patch<T>): T {
   const values = typeof patch === 'function' ? patch(item) : patch;
   if (isRecord(item)) return item.copyWith(values);
-  const changed = Object.entries(values).filter(([name]) => name in (item as object));
-  return { ...item, ...Object.fromEntries(changed) };
+  const changedFields = Object.entries(values).filter(([name]) => name in (item as object));
+  return { ...item, ...Object.fromEntries(changedFields) };
 }
 
 const isRecord = <T>(item: T): item is T & { copyWith(changes: object): T } =>

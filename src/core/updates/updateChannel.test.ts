@@ -41,23 +41,25 @@ it('does not show an item that was removed while the list was loading', async ()
       }),
     { idOf: ({ id }) => id },
   );
-  const loaded = list.open();
+  const listLoaded = list.open();
   list.remove('a');
   response(['a', 'b'].map((id) => new Post({ id })));
-  await loaded;
+  await listLoaded;
   expect(list.items.map(({ id }) => id)).toEqual(['b']);
 });
 
 it('clears the value when the input changes, and ignores a late response to the old input', async () => {
   let resolveFirst = (_: Post) => {};
-  const first = new Promise<Post>((resolve) => {
+  const firstResponse = new Promise<Post>((resolve) => {
     resolveFirst = resolve;
   });
-  const rejected = new RejectedException('Gone');
-  const page = new AnswerBloc((id: string) => (id === 'a' ? first : Promise.reject(rejected)));
-  const opened = page.open('a');
+  const rejection = new RejectedException('Gone');
+  const page = new AnswerBloc((id: string) =>
+    id === 'a' ? firstResponse : Promise.reject(rejection),
+  );
+  const pageLoaded = page.open('a');
   await page.open('b');
   resolveFirst(new Post({ id: 'a' }));
-  await opened;
-  expect(page.state).toEqual(new AnswerState({ isLoading: false, loadFailure: rejected }));
+  await pageLoaded;
+  expect(page.state).toEqual(new AnswerState({ isLoading: false, loadFailure: rejection }));
 });

@@ -11,27 +11,27 @@ it.each([
   ['intent://scan/#Intent;scheme=zxing;end', false],
   ['', false],
 ])('%s can be opened outside the app: %s', async (url, isOpened) => {
-  const outside = memoryExternalApps();
-  browser.replace(outside.browser);
+  const externalApps = memoryExternalApps();
+  browser.replace(externalApps.browser);
   expect(await openBrowserUrl(url)).toBe(isOpened);
-  expect(outside.opened).toEqual(isOpened ? [url] : []);
+  expect(externalApps.opened).toEqual(isOpened ? [url] : []);
 });
 
 it('opens a page only once after a double tap, but tries again if that failed', async () => {
   vi.useFakeTimers();
-  const outside = memoryExternalApps();
-  const { open } = outside.browser;
+  const externalApps = memoryExternalApps();
+  const { open } = externalApps.browser;
   const responses = [false, true, true];
   const isOpened = async (url: URL) => (await open(url)) && (responses.shift() ?? true);
-  browser.replace({ ...outside.browser, open: isOpened });
+  browser.replace({ ...externalApps.browser, open: isOpened });
   const tapTwice = () => Promise.all([openBrowserUrl(store), openBrowserUrl(store)]);
   const store = 'https://store.example/';
 
   expect(await tapTwice()).toEqual([false, false]);
   expect(await tapTwice()).toEqual([true, true]);
-  expect(outside.opened).toHaveLength(2);
+  expect(externalApps.opened).toHaveLength(2);
   await vi.advanceTimersByTimeAsync(1000);
   expect(await openBrowserUrl(store)).toBe(true);
-  expect(outside.opened).toHaveLength(3);
+  expect(externalApps.opened).toHaveLength(3);
   vi.useRealTimers();
 });

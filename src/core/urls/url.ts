@@ -18,8 +18,8 @@ export function parseUrl(text: string): URL | undefined {
 export function joinUrl(base: URL, path: string): URL {
   const start = base.pathname.replace(/\/+$/, '');
   const end = path.replace(/^\/+/, '');
-  const below = end.startsWith('chef/') ? start.replace(/\/chef$/, '') : start;
-  return new URL(`${base.origin}${below}/${end}`);
+  const basePath = end.startsWith('chef/') ? start.replace(/\/chef$/, '') : start;
+  return new URL(`${base.origin}${basePath}/${end}`);
 }
 
 /**
@@ -60,7 +60,7 @@ export function downloadFileName(url: string): string | undefined {
  * text direction could display "fdp.exe" as "exe.pdf".
  */
 export function safeFileName(name: string): string | undefined {
-  const last = name.split(/[/\\]/).at(-1) ?? '';
-  const clean = last.replace(/[\p{Cc}\p{Bidi_Control}]/gu, '').trim();
-  return /^\.*$/.test(clean) ? undefined : clean;
+  const lastSegment = name.split(/[/\\]/).at(-1) ?? '';
+  const cleanName = lastSegment.replace(/[\p{Cc}\p{Bidi_Control}]/gu, '').trim();
+  return /^\.*$/.test(cleanName) ? undefined : cleanName;
 }

@@ -16,8 +16,9 @@ type Nomination = Pick<
 
 export function getNominationStatus(nomination: Nomination, userId: string): NominationStatus {
   const mayAct = nomination.isActionable === 1;
-  const last = nomination.approver.at(-1);
-  const isOwn = last !== undefined && decodeUserId(last.id) === decodeUserId(userId);
+  const lastApprover = nomination.approver.at(-1);
+  const isOwn =
+    lastApprover !== undefined && decodeUserId(lastApprover.id) === decodeUserId(userId);
   switch (nomination.approvalStatus) {
     case ApprovalStatus.pending:
       return mayAct

@@ -12,16 +12,16 @@ const TAB_OPEN_DELAY_MS = 1500;
  */
 export function useStoreTab(url: string, close: () => void) {
   const [tab, setTab] = useState<'open' | 'blocked'>();
-  const open = useCallback(async () => {
+  const openStore = useCallback(async () => {
     const parsedUrl = safeUrl(url);
     setTab(parsedUrl && (await browser().open(parsedUrl)) ? 'open' : 'blocked');
   }, [url]);
 
   useEffect(() => {
-    if (url) void open();
-  }, [url, open]);
+    if (url) void openStore();
+  }, [url, openStore]);
 
   useTimeout(close, TAB_OPEN_DELAY_MS, tab === 'open');
 
-  return { isBlocked: tab === 'blocked', open };
+  return { isBlocked: tab === 'blocked', open: openStore };
 }

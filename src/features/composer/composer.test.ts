@@ -27,14 +27,14 @@ import { newPost, postEdit } from './submissions';
 import { newPostContent, usePublish } from './usePublish';
 
 const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
-const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });
+const groupMention = new Mentionable({ trigger: '@', id: '', name: '@Group' });
 const coreValue = new Mentionable({ trigger: '#', id: '3', name: '#care' });
 const message = new MentionText({
   text: '@Ann #care @Group',
   mentions: [
     new Mention({ start: 0, of: ann }),
     new Mention({ start: 5, of: coreValue }),
-    new Mention({ start: 11, of: everybody }),
+    new Mention({ start: 11, of: groupMention }),
   ],
 });
 const link = new GetThumbnailModel({
@@ -48,10 +48,12 @@ const video = {
   type: 'video/mp4',
 };
 const linkTo = (page: GetThumbnailModel) => new LinkPreviewState({ card: toLinkCard(page) });
-const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
+const successReply = {
+  data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } },
+};
 
 it('sends a new post with its mentions, and with its files instead of its link', async () => {
-  const backend = new MemoryBackend({ feed_post_query: jsonReply(done) });
+  const backend = new MemoryBackend({ feed_post_query: jsonReply(successReply) });
   const files = new AttachmentsState({
     mediaList: [
       new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' }),
@@ -84,21 +86,21 @@ it('sends a new post with its mentions, and with its files instead of its link',
 });
 
 it('keeps the formatting of a post that was written on the website', async () => {
-  const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
+  const backend = new MemoryBackend({ feed_edit_query: jsonReply(successReply) });
   const before = sampleMessage(
     { text: 'Our plan', type: 'header-one' },
     { text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] },
   );
-  const current = fromStoredMessage(new PostDetailsEntity({ groupId: 'g', message: before }));
-  const unchanged = toEditableText(before);
-  for (const text of [unchanged.text, `${unchanged.text}!`]) {
-    const content = new Content({ message: unchanged.withText(text) });
-    await postEdit.save('p', fromEditorContent(content, 'g', before), current);
+  const currentPost = fromStoredMessage(new PostDetailsEntity({ groupId: 'g', message: before }));
+  const unchangedText = toEditableText(before);
+  for (const text of [unchangedText.text, `${unchangedText.text}!`]) {
+    const content = new Content({ message: unchangedText.withText(text) });
+    await postEdit.save('p', fromEditorContent(content, 'g', before), currentPost);
   }
-  const sent = backend.sentBodies
+  const sentBodies = backend.sentBodies
     .map((body) => (body as { variables: { feed_input?: Record<string, unknown> } }).variables)
     .flatMap(({ feed_input }) => feed_input ?? []);
-  expect(sent).toMatchObject([
+  expect(sentBodies).toMatchObject([
     { post_id: 'p', tags: ['7'], message: before },
     { post_id: 'p', tags: ['7'], message: expect.stringMatching(/header-one.*Thank you Ann!/) },
   ]);
@@ -113,8 +115,8 @@ it('counts a photo as saved only once it has replaced the old one with the same 
   const mediaList = [new LocalFilesEntity({ path: 'blob:2#/image.jpg', uploadAuthId: 'u2' })];
   const content = new Content({ files: new AttachmentsState({ mediaList }) });
   const edit = { before, after: { ...before, files: fromEditorContent(content, '').files } };
-  const isSaved = (current: typeof before) =>
-    postEdit.isSameContent?.(applyEdit(current, edit, postEdit.entryIds), current);
+  const isSaved = (currentPost: typeof before) =>
+    postEdit.isSameContent?.(applyEdit(currentPost, edit, postEdit.entryIds), currentPost);
   expect([isSaved(before), isSaved(photoAt('https://x.example/2'))]).toEqual([false, true]);
 });
 
@@ -122,13 +124,13 @@ it.each([
   ['linked page is kept', 'link', link.url],
   ['linked video is removed', 'Video', undefined],
 ])('when a file is added to a post, a %s', async (_, type, url) => {
-  const backend = new MemoryBackend({ feed_edit_query: jsonReply(done) });
+  const backend = new MemoryBackend({ feed_edit_query: jsonReply(successReply) });
   const files = new AttachmentsState({
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const withLink = new Content({ link: linkTo(link.copyWith({ type })) });
-  const next = fromEditorContent(withLink.copyWith({ files }), 'g');
-  await postEdit.save('p', next, fromEditorContent(withLink, 'g'));
+  const editedContent = fromEditorContent(withLink.copyWith({ files }), 'g');
+  await postEdit.save('p', editedContent, fromEditorContent(withLink, 'g'));
   expect(backend.sentBodies[0]).toMatchObject({
     variables: { feed_input: { thumbnail: url ? { url } : {} }, auth_uploads: ['u1'] },
   });
@@ -150,35 +152,40 @@ it.each([
   'after a lost response, reports success only if it finds the post: %s',
   async (_, result, successCount) => {
     const content = new Content({ message, link: linkTo(link) });
-    const own = { ...result, message: newPostContent(content, 'g').body };
+    const ownPost = { ...result, message: newPostContent(content, 'g').body };
     const posts = (...data: object[]) => jsonReply({ data: { disscusionOnGroup: { data } } });
     const backend = new MemoryBackend({
-      disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
+      disscusionOnGroup: [posts({ post_id: 'old' }), posts(ownPost, { post_id: 'old' })],
       feed_post_query: failWith('connectionLost'),
     });
     await preferences().set('user_id', '42');
     const onPublished = vi.fn();
     const page = await openComposer(content, 'g', onPublished);
-    for (let press = 1; press <= 2; press++) {
-      await act(async () => void page.now[0]());
+    for (let pressCount = 1; pressCount <= 2; pressCount++) {
+      await act(async () => void page.current[0]());
       await vi.waitFor(() =>
         expect(appNavigator().popups.top ?? onPublished.mock.lastCall).toBeTruthy(),
       );
       await act(async () => appNavigator().popups.top?.close());
     }
-    const sent = backend.requests.filter(({ url }) => url.href.endsWith('feed_post_query'));
-    expect(String(sent[0]?.body)).toContain(link.url);
-    expect([sent.length, onPublished.mock.calls.length]).toEqual([1, successCount]);
+    const publishRequests = backend.requests.filter(({ url }) =>
+      url.href.endsWith('feed_post_query'),
+    );
+    expect(String(publishRequests[0]?.body)).toContain(link.url);
+    expect([publishRequests.length, onPublished.mock.calls.length]).toEqual([1, successCount]);
     expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
   },
 );
 
 it('publishes a post while the user’s earlier posts are still loading', async () => {
-  const never = new Promise<never>(() => {});
-  new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: jsonReply(done) });
+  const neverResolves = new Promise<never>(() => {});
+  new MemoryBackend({
+    disscusionOnGroup: () => neverResolves,
+    feed_post_query: jsonReply(successReply),
+  });
   const onPublished = vi.fn();
   const page = await openComposer(new Content({ message }), 'g', onPublished);
-  await act(() => page.now[0]());
+  await act(() => page.current[0]());
   expect(onPublished).toHaveBeenCalledWith({ message: 'Out' });
 });
 
@@ -193,22 +200,26 @@ it('doesn’t overwrite text that was changed on another device if the user has 
   await preferences().set('user_id', '42');
   const before = await edit(postSaying('We meet at 12'));
   const added = new VideosAdded({ videoAttachments: [new Attachment(video)] });
-  await act(() => before.now.filesBloc.add(added));
+  await act(() => before.current.filesBloc.add(added));
 
-  const stored = preferences();
+  const storedPreferences = preferences();
   releaseUnsentData();
-  const newest = postSaying('We meet at 15');
-  const { postId: post_id, groupId: group_id, message } = newest;
+  const newestPost = postSaying('We meet at 15');
+  const { postId: post_id, groupId: group_id, message } = newestPost;
   const result = { data: { fetchFeedPost: { post_details: [{ post_id, group_id, message }] } } };
   const backend = new MemoryBackend({
     feed_query: jsonReply(result),
-    feed_edit_query: jsonReply(done),
+    feed_edit_query: jsonReply(successReply),
   });
-  preferences.replace(stored);
-  const after = await edit(newest);
-  await act(() => after.now.save());
-  const sent = backend.sentBodies.find((body) => JSON.stringify(body).includes('feed_edit_query'));
-  expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [video] } });
+  preferences.replace(storedPreferences);
+  const after = await edit(newestPost);
+  await act(() => after.current.save());
+  const sentBody = backend.sentBodies.find((body) =>
+    JSON.stringify(body).includes('feed_edit_query'),
+  );
+  expect(sentBody).toMatchObject({
+    variables: { feed_input: { message }, attachments: [video] },
+  });
 });
 
 it('replaces files with a video from another website only if the user confirms', async () => {

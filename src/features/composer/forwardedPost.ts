@@ -10,14 +10,14 @@ import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
  * Returns the initial content of a post that forwards another one: a link to that post, and a card with the
  * name of its group.
  */
-export function forwardedPost(extra: Readonly<Record<string, unknown>>): Content {
-  const read = (key: string) => String(extra[key] ?? '');
-  const path = `/home/${encodePathSegment(read('keyFromGroupId'))}/post/${encodePathSegment(read('keyPostId'))}`;
+export function forwardedPost(otherValues: Readonly<Record<string, unknown>>): Content {
+  const getValue = (key: string) => String(otherValues[key] ?? '');
+  const path = `/home/${encodePathSegment(getValue('keyFromGroupId'))}/post/${encodePathSegment(getValue('keyPostId'))}`;
   const { href } = joinUrl(session().baseUrl, path);
   const card = new ThumbnailInfo({
-    title: read('keyGroupName'),
-    description: read('keyGroupDescription'),
-    images: groupIconSource(read('keyGroupIcon')),
+    title: getValue('keyGroupName'),
+    description: getValue('keyGroupDescription'),
+    images: groupIconSource(getValue('keyGroupIcon')),
     url: href,
   });
   return new Content({

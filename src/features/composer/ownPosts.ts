@@ -6,14 +6,14 @@ import { hasSameContent } from '#/shared/compose/messageIdentity';
 
 export const fetchOwnPosts = () => run(getUserCreatedPosts, { input: '', offset: 0, page: 0 });
 
-/** Finds the user's post with this content. Ignores posts with an id in `others`. */
+/** Finds the user's post with this content. Ignores posts with an id in `otherIds`. */
 export async function findOwnPost(
   post: MessageContent,
-  others: readonly string[] = [],
+  otherIds: readonly string[] = [],
 ): Promise<PostDetailsEntity | undefined> {
   const isMatch = (ownPost: PostDetailsEntity) =>
     ownPost.groupId === post.groupId && hasSameContent(post, ownPost);
   return (await fetchOwnPosts()).find(
-    (ownPost) => !others.includes(ownPost.postId) && isMatch(ownPost),
+    (ownPost) => !otherIds.includes(ownPost.postId) && isMatch(ownPost),
   );
 }

@@ -31,8 +31,8 @@ export const newPost = submission({
     });
     return { message };
   },
-  async verify(post, others) {
-    if (!others || !(await findOwnPost(post, others))) return undefined;
+  async verify(post, otherIds) {
+    if (!otherIds || !(await findOwnPost(post, otherIds))) return undefined;
     postUpdates.reload(post.groupId);
     return { message: text('post_created') };
   },
@@ -42,13 +42,14 @@ export const postEdit = editSubmission<MessageContent>({
   kind: 'post',
   name: postName,
   fetch: async (postId) => fromStoredMessage(await loadPost(postId)),
-  async save(postId, next, current) {
-    const post = toRequestVariables(next, MENTION_CHARACTERS, current);
+  async save(postId, editedPost, currentPost) {
+    const post = toRequestVariables(editedPost, MENTION_CHARACTERS, currentPost);
     // Uploaded files replace a video from another website.
     const isVideoReplaced =
-      next.link.type?.toLowerCase() === 'video' && post.keptAttachments.length < next.files.length;
+      editedPost.link.type?.toLowerCase() === 'video' &&
+      post.keptAttachments.length < editedPost.files.length;
     const thumbnail = isVideoReplaced ? {} : post.thumbnail;
-    const { groupId } = next;
+    const { groupId } = editedPost;
     const { message } = await run(editPost, { ...post, thumbnail, postId, groupId });
     return message;
   },

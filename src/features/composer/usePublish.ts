@@ -19,10 +19,10 @@ export function usePublish(
   onPublished: (result: SubmissionResult) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   // These posts are only needed to verify a lost response, so publishing doesn't wait for them.
-  const earlier = useQuery(fetchOwnPosts, undefined);
+  const earlierPosts = useQuery(fetchOwnPosts, undefined);
   const [send, isPublishing] = useSubmission(newPost, {
     draft,
-    before: () => earlier.value?.map(({ postId }) => postId),
+    before: () => earlierPosts.value?.map(({ postId }) => postId),
     onSuccess: (result) => onPublished(result),
     async continueEditing(result, sentContent, newContent) {
       const openEditor = await preparePostEdit(sentContent, newContent);

@@ -38,9 +38,9 @@ function useHeightVariables(backgroundRef: RefObject<HTMLElement | null>): void 
     const measure = () => {
       // A hidden tab has no size. Keep the last value.
       if (body.clientHeight === 0) return;
-      const excess = Math.max(0, backgroundElement.offsetHeight - body.clientHeight);
+      const excessHeight = Math.max(0, backgroundElement.offsetHeight - body.clientHeight);
       body.style.setProperty('--body-height', `${body.clientHeight}px`);
-      body.style.setProperty('--excess', `${excess}px`);
+      body.style.setProperty('--excess', `${excessHeight}px`);
     };
     // Wait for the next frame. The new height resizes the page, which other observers watch.
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));

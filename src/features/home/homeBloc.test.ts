@@ -24,10 +24,10 @@ const storedGroup = () => ({
 });
 
 it('shows the main group as "Home", and a selected group by its name', async () => {
-  const everyone = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
+  const defaultGroup = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
   const runners = { group_id: 'run', group_name: 'Runners', group_type: 'open' };
   const backend = new MemoryBackend({
-    group_query: [group(everyone), group(everyone), group(runners), rejection],
+    group_query: [group(defaultGroup), group(defaultGroup), group(runners), rejection],
   });
   const bloc = new HomeBloc();
 
@@ -57,9 +57,9 @@ it('shows the main group as "Home", and a selected group by its name', async () 
 });
 
 it('updates the permissions after the user has joined the visible group', async () => {
-  const everyone = { group_id: 'all', is_member: 'false' };
+  const defaultGroup = { group_id: 'all', is_member: 'false' };
   const backend = new MemoryBackend({
-    group_query: [group(everyone), group({ ...everyone, is_member: 'true' })],
+    group_query: [group(defaultGroup), group({ ...defaultGroup, is_member: 'true' })],
   });
   const bloc = new HomeBloc();
   await bloc.add(new InitOrChangeGroup());
@@ -114,10 +114,10 @@ it('shows the group that was selected last, regardless of the order of the respo
   const bloc = new HomeBloc();
   const pick = (groupId: string) => bloc.add(new InitOrChangeGroup({ groupId }));
   await pick('');
-  const home = bloc.state;
+  const homeState = bloc.state;
   const slow = pick('slow');
   await pick('');
-  expect(bloc.state).toEqual(home);
+  expect(bloc.state).toEqual(homeState);
   await pick('quick');
   sendSlowResponse();
   await slow;
@@ -126,9 +126,9 @@ it('shows the group that was selected last, regardless of the order of the respo
 });
 
 it('keeps both counts if one request fails', async () => {
-  const unviewed = (count: number) => jsonReply({ data: { unviewedNotification: count } });
+  const unviewedReply = (count: number) => jsonReply({ data: { unviewedNotification: count } });
   new MemoryBackend({
-    notif_unviewed_count: [unviewed(4), unviewed(5)],
+    notif_unviewed_count: [unviewedReply(4), unviewedReply(5)],
     recommendation_count: [jsonReply({ data: { recommendationCount: 2 } }), rejection],
   });
   const bloc = new HomeBloc();

@@ -10,16 +10,19 @@ test.each([
   ['2025-03-15', '2024-03-01 2025-02-28', '2025-03-01 2025-03-15'],
   ['2025-01-10', '2024-01-01 2024-12-31', '2025-01-01 2025-01-10'],
   ['2024-04-01', '2023-04-01 2024-03-31', '2024-04-01 2024-04-01'],
-])('on %s, the past months are %s and the current month is %s', (today, past, current) => {
-  const { pastMonths, thisMonth } = getMonthlyPeriods(new Date(`${today}T00:30`));
-  const periods = [pastMonths, thisMonth].map((period) => Object.values(period).join(' '));
-  expect(periods).toEqual([past, current]);
-});
+])(
+  'on %s, the past months are %s and the current month is %s',
+  (today, pastPeriod, currentPeriod) => {
+    const { pastMonths, thisMonth } = getMonthlyPeriods(new Date(`${today}T00:30`));
+    const periods = [pastMonths, thisMonth].map((period) => Object.values(period).join(' '));
+    expect(periods).toEqual([pastPeriod, currentPeriod]);
+  },
+);
 
 test('all filters apply to the overall ranking, but only places apply to the monthly winners', () => {
-  const selected = { site: '4', department: '', action: 'thanks_given' };
-  const filterMap = toFilterMap(selected);
-  expect(selectedChoices(filterMap)).toEqual(selected);
+  const selectedFilters = { site: '4', department: '', action: 'thanks_given' };
+  const filterMap = toFilterMap(selectedFilters);
+  expect(selectedChoices(filterMap)).toEqual(selectedFilters);
   expect(toFilterMap(selectedChoices({}))).toEqual({});
 
   const filters = { filter_site_id: ['4'] };

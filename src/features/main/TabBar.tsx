@@ -47,13 +47,13 @@ const isCreateTab = (tab: BottomTab) => tab === BottomTab.recognise;
 export function TabBar({ tabs, selected, onPress, isVertical }: TabBarProps) {
   if (tabs.length < 2) return null;
   // In the vertical bar, the create button comes first.
-  const ordered = isVertical
+  const orderedTabs = isVertical
     ? [...tabs].sort((a, b) => Number(isCreateTab(b)) - Number(isCreateTab(a)))
     : tabs;
   return (
     <nav className={isVertical ? styles.side : styles.bar}>
       {isVertical && <AppLogo size={36} />}
-      {ordered.map((tab) => {
+      {orderedTabs.map((tab) => {
         const { label, icon, selectedIcon } = TAB_STYLES[tab.name];
         const isSelected = tab === selected;
         const hasLabel = isVertical || !isCreateTab(tab);

@@ -86,10 +86,10 @@ async function fetchMyTeam() {
 
 /** Selects the main group of the company, with which the app always starts. */
 async function selectHomeGroup(): Promise<void> {
-  const stored = preferences();
-  await stored.setAll({
+  const storedPreferences = preferences();
+  await storedPreferences.setAll({
     is_home_tab_selected: true,
-    selected_group_id: stored.get('groupID'),
-    selected_group_name: stored.get('groupName'),
+    selected_group_id: storedPreferences.get('groupID'),
+    selected_group_name: storedPreferences.get('groupName'),
   });
 }

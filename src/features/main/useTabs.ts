@@ -23,11 +23,11 @@ export function useTabs(
   const [renderedTabs, setRenderedTabs] = useState<readonly BottomTab[]>([]);
 
   const isAvailable = stacks.has(requestedTab) && bottomTabs.includes(requestedTab);
-  const selected = isAvailable ? requestedTab : BottomTab.home;
-  if (!renderedTabs.includes(selected)) setRenderedTabs([...renderedTabs, selected]);
+  const selectedTab = isAvailable ? requestedTab : BottomTab.home;
+  if (!renderedTabs.includes(selectedTab)) setRenderedTabs([...renderedTabs, selectedTab]);
 
-  const visibleStack = stacks.get(selected);
-  const isHome = selected === BottomTab.home;
+  const visibleStack = stacks.get(selectedTab);
+  const isHome = selectedTab === BottomTab.home;
   const isGroupSelected = useObservable(selectedHomeGroup, (picked) => picked !== undefined);
   const leave = useEffectEvent(() => (isHome ? leaveGroup() : select(BottomTab.home)));
   useEffect(
@@ -36,5 +36,9 @@ export function useTabs(
     [visibleStack, isHome, isGroupSelected],
   );
 
-  return { selected, select, stacks: [...stacks].filter(([tab]) => renderedTabs.includes(tab)) };
+  return {
+    selected: selectedTab,
+    select,
+    stacks: [...stacks].filter(([tab]) => renderedTabs.includes(tab)),
+  };
 }

@@ -20,8 +20,8 @@ export const haveSameEntries = (a: readonly string[], b: readonly string[]) =>
 const MIN_SUGGESTION_LENGTH = 2;
 
 /** Returns the options that contain the typed text, followed by the text itself. */
-export function suggestEntries(typed: string, options: readonly string[]): readonly string[] {
-  const searchText = typed.trim();
+export function suggestEntries(typedText: string, options: readonly string[]): readonly string[] {
+  const searchText = typedText.trim();
   if (weightedLength(searchText) < MIN_SUGGESTION_LENGTH) return [];
   const isMatch = (option: string) => option.toLowerCase().includes(searchText.toLowerCase());
   return [...new Set([...options.filter(isMatch), searchText])];

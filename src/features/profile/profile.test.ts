@@ -87,8 +87,8 @@ test.each([
   ['https://my-site.com', false],
   ['HTTPS://example.com', false],
   ['https://example.com/?to=http://other.com', false],
-])('"%s" is a valid link: %s', (typed, isLink) => {
-  expect(isSocialLink(typed)).toBe(isLink);
+])('"%s" is a valid link: %s', (typedText, isLink) => {
+  expect(isSocialLink(typedText)).toBe(isLink);
 });
 
 test('sends only the changed fields, with the names of the backend', () => {
@@ -99,8 +99,8 @@ test('sends only the changed fields, with the names of the backend', () => {
 });
 
 test("editing a list fails if the current profile can't be loaded", async () => {
-  const missing = jsonReply({ data: { fetchuserdetailById: null } });
-  const backend = new MemoryBackend({ user_detail_query_new: missing });
+  const missingReply = jsonReply({ data: { fetchuserdetailById: null } });
+  const backend = new MemoryBackend({ user_detail_query_new: missingReply });
   await expect(listEdit.fetch('skills')).rejects.toThrow();
   expect(backend.requests).toHaveLength(1);
 });

@@ -7,7 +7,7 @@ import { relationIcons } from './relations';
 import { SearchHeading } from './SearchHeading';
 
 interface QuickSearchesProps {
-  readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
+  readonly onSearchOwn: (relation: Relation, kind?: HitKind) => void;
 }
 
 export const QuickSearches = ({ onSearchOwn }: QuickSearchesProps) => (

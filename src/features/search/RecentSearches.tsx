@@ -13,9 +13,11 @@ interface RecentSearchesProps {
 }
 
 export function RecentSearches({ filterText, onText }: RecentSearchesProps) {
-  const recent = useQuery(fetchRecentSearches, undefined);
+  const recentSearches = useQuery(fetchRecentSearches, undefined);
   const term = filterText.trim().toLowerCase();
-  const searches = recent.value && new Set(recent.value.map(({ serachText }) => serachText.trim()));
+  const searches =
+    recentSearches.value &&
+    new Set(recentSearches.value.map(({ serachText }) => serachText.trim()));
   const matchingSearches =
     searches && [...searches].filter((text) => text !== '' && text.toLowerCase().includes(term));
   if (term && !matchingSearches?.length) return null;
@@ -23,7 +25,7 @@ export function RecentSearches({ filterText, onText }: RecentSearchesProps) {
     <>
       <SearchHeading icon={search} title="recent_searches" />
       <QueryView
-        query={{ ...recent, value: matchingSearches }}
+        query={{ ...recentSearches, value: matchingSearches }}
         loading={<LoadingPlaceholderList tile="bars" count={3} />}
       >
         {(visibleSearches) =>

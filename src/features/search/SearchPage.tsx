@@ -31,17 +31,17 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   useEffect(() => focusWhenOpen(field.current), []);
   const isTyping = view === 'field' && (searchText.inputText !== '' || relation !== undefined);
 
-  const showResults = (next: FeedSearch) => {
-    setSearch(next);
-    setRelation(next.by);
-    searchText.setInputText(describeSearch(next));
+  const showResults = (newSearch: FeedSearch) => {
+    setSearch(newSearch);
+    setRelation(newSearch.by);
+    searchText.setInputText(describeSearch(newSearch));
     setView('results');
     field.current?.blur();
   };
   const [searchForUser] = useAsyncAction(async (relation: Relation, kind: HitKind = firstKind) => {
-    const next = searchForPerson(search, relation, await currentUserChoice());
+    const newSearch = searchForPerson(search, relation, await currentUserChoice());
     setFirstKind(kind);
-    showResults(next);
+    showResults(newSearch);
   });
   const submit = () => {
     const { inputText } = searchText;
@@ -88,7 +88,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
           onSearchOwn={searchForUser}
           onRelation={searchByPerson}
           onPerson={(person) => relation && showResults(searchForPerson(search, relation, person))}
-          onText={(recent) => showResults(searchForText(search, recent))}
+          onText={(recentText) => showResults(searchForText(search, recentText))}
           onLeave={() => setView('start')}
         />
       )}

@@ -17,7 +17,7 @@ interface SuggestionsProps {
   readonly isTyping: boolean;
   readonly searchText: SearchText;
   readonly relation: Relation | undefined;
-  readonly onSearchOwn: (by: Relation, kind?: HitKind) => void;
+  readonly onSearchOwn: (relation: Relation, kind?: HitKind) => void;
   readonly onRelation: (relation: Relation) => void;
   readonly onPerson: (person: SearchChoice) => void;
   readonly onText: (text: string) => void;

@@ -81,8 +81,8 @@ test.each([
   ['', 'Others', hitFrom(1, 'video/mp4'), true],
   ['', 'Images', new DefaultFeedDatumEntity(), true],
 ])('filters hits by the date "%s" and the type "%s"', (date, type, hit, isMatch) => {
-  const selected = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
-  expect(matchesFilter(hit, { ...noFilter, date: selected(date), type: selected(type) })).toBe(
-    isMatch,
-  );
+  const selectedChoices = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
+  expect(
+    matchesFilter(hit, { ...noFilter, date: selectedChoices(date), type: selectedChoices(type) }),
+  ).toBe(isMatch);
 });

@@ -17,24 +17,26 @@ export const describeSearch = ({ text, by, people }: FeedSearch): string =>
   by ? people.map(({ name }) => name).join(', ') : text;
 
 /** Returns a search for a text. If the last search was by person, these people are removed. */
-export const searchForText = ({ by, ...last }: FeedSearch, text: string): FeedSearch => ({
-  ...last,
+export const searchForText = ({ by, ...lastSearch }: FeedSearch, text: string): FeedSearch => ({
+  ...lastSearch,
   text,
-  people: by ? [] : last.people,
+  people: by ? [] : lastSearch.people,
 });
 
 export const searchForPerson = (
-  last: FeedSearch,
+  lastSearch: FeedSearch,
   relation: Relation,
   person: SearchChoice,
-): FeedSearch => ({ ...last, text: '', by: relation, people: [person] });
+): FeedSearch => ({ ...lastSearch, text: '', by: relation, people: [person] });
 
 /**
  * Applies a filter. If it removes the last person from a search by person, the new search finds everything
  * in the selected groups.
  */
-export const applyFilter = (last: FeedSearch, filter: SearchFilter): FeedSearch =>
-  last.by && filter.people.length === 0 ? { text: '', ...filter } : { ...last, ...filter };
+export const applyFilter = (lastSearch: FeedSearch, filter: SearchFilter): FeedSearch =>
+  lastSearch.by && filter.people.length === 0
+    ? { text: '', ...filter }
+    : { ...lastSearch, ...filter };
 
 export const toPersonChoice = (person: SearchFilterUsersEntity): SearchChoice => ({
   id: person.employeeUserId,

@@ -17,12 +17,12 @@ export function TermsText() {
 
 function LegalPage({ path, title }: { readonly path: string; readonly title: string }) {
   const url = `${publicSite()}${path}`;
-  const open = (event: MouseEvent) => {
+  const openPage = (event: MouseEvent) => {
     event.preventDefault();
     void openWebsite(url);
   };
   return (
-    <a href={url} className={styles.page} onClick={open}>
+    <a href={url} className={styles.page} onClick={openPage}>
       {title}
     </a>
   );

@@ -15,7 +15,7 @@ export function ClosingBalance() {
   useQuery(loadStartUpBalances, undefined, { invalidatedBy: pointUpdates, hidesErrors: true });
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
   const pointsName = usePointsName();
-  const worth = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
+  const moneyValue = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
   const currency = usePreference('userBalanceCurrency');
   return (
     <section className={styles.frame}>
@@ -31,11 +31,11 @@ export function ClosingBalance() {
         <p>
           <b className={styles.points}>{points}</b> {pointsName}
         </p>
-        {worth && (
+        {moneyValue && (
           <p>
             {text('equivalent_to')}{' '}
             <b className={styles.worth}>
-              {currency} {worth}
+              {currency} {moneyValue}
             </b>
           </p>
         )}

@@ -15,7 +15,7 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
   const survey = useQuery(fetchSurveyDescription, surveyId);
   const { value } = survey;
   const isOpen = value?.success === 1 && value.isTaken !== 1;
-  const begin = () => {
+  const startSurvey = () => {
     if (!value) return;
     void appNavigator().push(AppRouteInfo.surveyQuestionsPage({ surveyDescriptionModel: value }));
   };
@@ -28,7 +28,7 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
             <IonButton fill="clear" onClick={() => close()}>
               {text('cancel')}
             </IonButton>
-            <IonButton onClick={begin}>
+            <IonButton onClick={startSurvey}>
               {text(value.isTaken === 0 ? 'begin_survey' : 'resume_survey')}
             </IonButton>
           </ActionBar>

@@ -66,8 +66,8 @@ export function PostsSection() {
 }
 
 function CompanyFeed() {
-  const everything = { isRecommended: false };
-  const feed = usePagedQuery(getRelevantFeeds, everything, { updatedBy: postUpdates });
+  const allPostsFilter = { isRecommended: false };
+  const feed = usePagedQuery(getRelevantFeeds, allPostsFilter, { updatedBy: postUpdates });
   return (
     <AppPagedListView pagination={feed}>
       {(post) => <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />}

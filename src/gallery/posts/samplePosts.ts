@@ -74,9 +74,9 @@ const celebrated = (tags: typeof manyPeople) => ({
   ),
 });
 
-const winners = (...all: typeof manyPeople) =>
+const winners = (...people: typeof manyPeople) =>
   new LeaderboardUsersDetailsEntity({
-    data: all.map(
+    data: people.map(
       ({ name, avatar, userId }) =>
         new LeaderboardUsersInfoDetailsEntity({
           employeeFirstName: name,

@@ -14,11 +14,11 @@ it('stores no permissions from a late response for a user who has signed out', a
   const backend = new MemoryBackend({ mobile_acl_access: [lateResponse, access(false)] });
 
   await preferences().set('user_id', '1');
-  const first = accessRights().refresh();
+  const firstRefresh = accessRights().refresh();
   await preferences().set('user_id', '2');
   await accessRights().refresh();
   sendResponse();
-  await first;
+  await firstRefresh;
   expect(preferences().get('group_access')).toBe(false);
   // The permissions are still fresh, so `refetch` sends no request.
   await accessRights().refetch();

@@ -63,7 +63,7 @@ export const accessRights = singleton(() => new AccessRightsLoader());
 export function useAccessRights(): Query<true> {
   const { failure, refresh } = accessRights();
   const areKnown = usePreference('are_rights_known');
-  const latestFailure = useObservable(failure, (latest) => latest);
+  const latestFailure = useObservable(failure, (latestError) => latestError);
   return {
     value: areKnown || undefined,
     isLoading: !areKnown && !latestFailure,

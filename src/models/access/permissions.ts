@@ -12,13 +12,13 @@ type AccessSwitch = {
 
 /** Returns a rule that requires all of these settings. */
 const areEnabled =
-  (...switches: readonly AccessSwitch[]) =>
-  (stored: AppPreferences) =>
-    switches.every((key) => stored.get(key));
+  (...accessSwitches: readonly AccessSwitch[]) =>
+  (storedPreferences: AppPreferences) =>
+    accessSwitches.every((key) => storedPreferences.get(key));
 
 /** Returns a rule that requires this entry in the company's menu. */
-const isInMenu = (entry: string) => (stored: AppPreferences) =>
-  stored.get('aclMenuList').includes(`menuName.${entry}`);
+const isInMenu = (entry: string) => (storedPreferences: AppPreferences) =>
+  storedPreferences.get('aclMenuList').includes(`menuName.${entry}`);
 
 /** All permissions, with the settings that they require. */
 const permissionRules = {

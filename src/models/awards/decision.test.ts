@@ -11,7 +11,7 @@ const nomination = new NominationDetailsDomain({
     restrictionsInfo: new RestrictionsInfo({ feedPost: '1', notification: '2', profile: '3' }),
   }),
 });
-const about = { nomination, message: 'Yes, "please"' };
+const decisionInput = { nomination, message: 'Yes, "please"' };
 const start = '{"appreciation_id":"n1","approver_message":"Yes, \\"please\\"",';
 const privacy =
   '"privacy_settings":{"restriction_control":"0","restrictions":{"feed_post":"1","notification":"2",' +
@@ -21,11 +21,13 @@ const end = '"group_id":"g1","is_private_award":1}';
 it.each<[string, Pick<Approval, 'budgetId' | 'nextApproverId'>, string]>([
   ['the next approver', { nextApproverId: '1042' }, '"next_approver_id":"[\\"1042\\"]",'],
   ['the budget that pays', { budgetId: 7 }, '"budget_id":7,"next_approver_id":"[]",'],
-])('an approval contains %s and the original privacy settings', (_, pick, sent) => {
-  const text = approvalText({ ...about, ...pick });
-  expect(text).toBe(`${start}"approver_status":"1",${sent}${privacy}${end}`);
+])('an approval contains %s and the original privacy settings', (_, pick, expectedVariables) => {
+  const text = approvalText({ ...decisionInput, ...pick });
+  expect(text).toBe(`${start}"approver_status":"1",${expectedVariables}${privacy}${end}`);
 });
 
 it('a declined nomination omits the privacy settings', () => {
-  expect(declineText(about)).toBe(`${start}"approver_status":"2","next_approver_id":"[]",${end}`);
+  expect(declineText(decisionInput)).toBe(
+    `${start}"approver_status":"2","next_approver_id":"[]",${end}`,
+  );
 });

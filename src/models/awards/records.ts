@@ -184,8 +184,8 @@ type NominationProgress = Pick<AwardDomain, 'approver'> &
   Partial<Pick<AwardDomain, 'dateModified'>>;
 
 export function toListedProgress({ approverList }: NominationDetailsDomain): NominationProgress {
-  const last = approverList.at(-1);
-  const dateModified = last?.dateModified || last?.dateCreated;
+  const lastApprover = approverList.at(-1);
+  const dateModified = lastApprover?.dateModified || lastApprover?.dateCreated;
   return {
     approver: approverList.map(
       ({ id, level, status, ...step }) =>

@@ -18,9 +18,9 @@ it('loads a budget without searching the whole list, unless the list has changed
     budget_query: () => jsonReply({}),
   });
   const loadAndCountRequests = async (id: number) => {
-    const previous = backend.requests.length;
+    const previousCount = backend.requests.length;
     const { budgetId } = await fetchBudgetWithDetails(String(id));
-    return [budgetId, backend.requests.length - previous];
+    return [budgetId, backend.requests.length - previousCount];
   };
 
   await run(getBudgetList, 80);

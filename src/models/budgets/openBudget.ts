@@ -32,12 +32,16 @@ export class OpenBudget extends record('OpenBudget', {
  * user's permissions. The general budget has no details.
  */
 export async function fetchBudgetWithDetails(budgetId: string): Promise<OpenBudget> {
-  const { listed, isAdmin, general } = await findBudget(
+  const {
+    listed: listedBudget,
+    isAdmin,
+    general,
+  } = await findBudget(
     (budget) => String(budget.budgetId) === budgetId,
     budgetListOffsets.get(budgetId),
   );
-  const listFields = { ...listed, isAdmin, general };
-  if (!listed || listed.isGeneralBudget) return new OpenBudget(listFields);
+  const listFields = { ...listedBudget, isAdmin, general };
+  if (!listedBudget || listedBudget.isGeneralBudget) return new OpenBudget(listFields);
 
   const [details, shares, payer] = await Promise.all([
     run(getSpecificBudget, budgetId),
@@ -62,13 +66,13 @@ export async function fetchBudgetWithDetails(budgetId: string): Promise<OpenBudg
 export async function findBudget(isMatch: (budget: BudgetDomain) => boolean, likelyOffset = 0) {
   const list = requireContent(getBudgetList);
   const [first, page] = await Promise.all([run(list, 0), run(list, likelyOffset)]);
-  let listed = [...first.gen, ...first.spl, ...page.spl].find(isMatch);
+  let listedBudget = [...first.gen, ...first.spl, ...page.spl].find(isMatch);
   let { length: offset } = first.spl;
-  for (let isMore = offset > 0; isMore && !listed; ) {
+  for (let isMore = offset > 0; isMore && !listedBudget; ) {
     const { spl } = await run(list, offset);
-    listed = spl.find(isMatch);
+    listedBudget = spl.find(isMatch);
     offset += spl.length;
     isMore = spl.length > 0;
   }
-  return { listed, isAdmin: first.checkAccess, general: first.gen[0] };
+  return { listed: listedBudget, isAdmin: first.checkAccess, general: first.gen[0] };
 }

@@ -336,7 +336,8 @@ const createGroupOperation = {
   query: 'feed.mutation.create_group_query',
   reply: GroupCreatedData,
   result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
-  rejection: (created: GroupCreatedEntity) => (created.groupId ? undefined : rejectionIn(created)),
+  rejection: (createdGroup: GroupCreatedEntity) =>
+    createdGroup.groupId ? undefined : rejectionIn(createdGroup),
   publishUpdates: () => groupUpdates.reload(),
 };
 

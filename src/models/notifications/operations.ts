@@ -39,7 +39,10 @@ export const getRecommendations = pagedQuery({
   tag: 'notif',
   query: 'notification.query.recommendations',
   variables: ({ dismissed }: { dismissed: boolean }) => ({ listing_type: 2, dismissed }),
-  pagingVariables: ({ latest = [] }) => ({ from_date: oldestLoadedDate(latest), limit: 10 }),
+  pagingVariables: ({ previousItems = [] }) => ({
+    from_date: oldestLoadedDate(previousItems),
+    limit: 10,
+  }),
   reply: NotificationResponse,
   result: getNotificationList,
 });
@@ -48,10 +51,10 @@ export const getRecommendations = pagedQuery({
  * Returns a timestamp in milliseconds. The backend expects a number for the first page, and a string for the
  * others. It has to be the backend's time, because a slow device clock would exclude the latest items.
  */
-function oldestLoadedDate(loaded: readonly unknown[]): number | string {
-  const last = loaded.at(-1);
-  return last instanceof DatumNotification
-    ? String(Number(last.dateAdded) - 1)
+function oldestLoadedDate(loadedItems: readonly unknown[]): number | string {
+  const lastItem = loadedItems.at(-1);
+  return lastItem instanceof DatumNotification
+    ? String(Number(lastItem.dateAdded) - 1)
     : backendClock().now;
 }
 

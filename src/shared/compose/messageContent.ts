@@ -87,24 +87,24 @@ const fromChosenFile = ({ type, path, uploadAuthId: id }: LocalFilesEntity): Mes
     : { src: '', name: getFileName(path), type: '', upload: { id, path } };
 
 function createMessageBody(message: MentionText, groupId: string, before: string): string {
-  const edited = applyTextEdit(before, message, groupId);
-  if (!edited) return JSON.stringify(writeRichText(message, groupId));
-  return equals(edited, JSON.parse(before)) ? before : JSON.stringify(edited);
+  const editedBody = applyTextEdit(before, message, groupId);
+  if (!editedBody) return JSON.stringify(writeRichText(message, groupId));
+  return equals(editedBody, JSON.parse(before)) ? before : JSON.stringify(editedBody);
 }
 
 /**
  * Returns the variables of a request that saves the content.
  * @param triggers "@" or "#", for mentions that the backend expects in `tags`
- * @param current the current content of an edited post or comment, whose files aren't sent again
+ * @param currentContent the current content of an edited post or comment, whose files aren't sent again
  */
 export function toRequestVariables(
   { body, files, link }: MessageContent,
   triggers: string,
-  current?: MessageContent,
+  currentContent?: MessageContent,
 ) {
   const message = toEditableText(body);
-  const knownPaths = new Set(current?.files.map(({ src }) => src));
-  const stored = files.filter(({ upload }) => !upload);
+  const knownPaths = new Set(currentContent?.files.map(({ src }) => src));
+  const storedFiles = files.filter(({ upload }) => !upload);
   return {
     // The backend may have returned no text. Throw, rather than overwriting the text with an empty one.
     body: JSON.parse(required(body || undefined, 'words')) as object,
@@ -114,7 +114,7 @@ export function toRequestVariables(
     groupTag: mentionsGroup(message),
     thumbnail: link,
     authUploads: files.flatMap(({ upload }) => upload?.id ?? []),
-    attachments: stored.filter(({ src }) => !knownPaths.has(src)),
-    keptAttachments: stored.filter(({ src }) => knownPaths.has(src)),
+    attachments: storedFiles.filter(({ src }) => !knownPaths.has(src)),
+    keptAttachments: storedFiles.filter(({ src }) => knownPaths.has(src)),
   };
 }

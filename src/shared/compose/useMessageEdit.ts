@@ -35,7 +35,7 @@ interface MessageEditOptions
 export function useMessageEdit(
   editing: EditSubmission<MessageContent>,
   id: string,
-  stored: StoredMessage,
+  storedMessage: StoredMessage,
   { groupId, onSuccess, ...options }: MessageEditOptions,
 ) {
   const draft = useDraft(editing.draftKey(id));
@@ -44,10 +44,10 @@ export function useMessageEdit(
     if (draftData?.before) return draftData.before;
     // The user's last edit may not have reached the backend yet.
     const pendingEdit = outbox().pendingEdit(editing, id);
-    const storedContent = fromStoredMessage(stored);
+    const storedContent = fromStoredMessage(storedMessage);
     return pendingEdit ? applyEdit(storedContent, pendingEdit, editing.entryIds) : storedContent;
   });
-  const [initialContent] = useState(() => toEditorContent(before, stored));
+  const [initialContent] = useState(() => toEditorContent(before, storedMessage));
   const editor = useMessageEditor(draft, {
     ...options,
     initialContent,
@@ -65,11 +65,11 @@ export function useMessageEdit(
 export function beginMessageEdit(
   editing: EditSubmission<MessageContent>,
   id: string,
-  stored: StoredMessage,
+  storedMessage: StoredMessage,
   changes: Edit<MessageContent>,
 ): void {
-  const before = fromStoredMessage(stored);
-  const content = toEditorContent(applyEdit(before, changes, editing.entryIds), stored);
+  const before = fromStoredMessage(storedMessage);
+  const content = toEditorContent(applyEdit(before, changes, editing.entryIds), storedMessage);
   drafts().create(editing.draftKey(id), { ...content, before });
 }
 

@@ -20,16 +20,21 @@ import { GroupRow } from './GroupRow';
  */
 export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardGroupScreen'>) {
   const fromGroupId = groupItem?.groupId || item.groupId;
-  const joined = { joined: true, searchTerm: '' };
-  const groups = usePagedQuery(searchGroups, joined, {
+  const joinedGroupsFilter = { joined: true, searchTerm: '' };
+  const groups = usePagedQuery(searchGroups, joinedGroupsFilter, {
     updatedBy: groupUpdates,
     isIncluded: (group) => group.groupId !== fromGroupId && canPostIn(group),
   });
 
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {
-    const extra = toForwardedPost(item, fromGroupId);
+    const forwardedPost = toForwardedPost(item, fromGroupId);
     const fromScreen = 'from_forward_group';
-    const composer = AppRouteInfo.createPost({ groupId, groupName, fromScreen, extra });
+    const composer = AppRouteInfo.createPost({
+      groupId,
+      groupName,
+      fromScreen,
+      extra: forwardedPost,
+    });
     close(await appNavigator().push(composer));
   };
   return (

@@ -46,8 +46,8 @@ async function listMyGroups(selected: GroupListEntity) {
   // The id is empty while the visible group is loading.
   const isMine = selected.groupId !== '' && !guestStatuses.includes(selected.userType);
   if (groups.length === 0 || !isMine) return { myGroupList: groups };
-  const others = groups.filter(({ groupId }) => groupId !== selected.groupId);
-  return { myGroupList: [selected, ...others] };
+  const otherGroups = groups.filter(({ groupId }) => groupId !== selected.groupId);
+  return { myGroupList: [selected, ...otherGroups] };
 }
 
 async function listOtherGroups() {

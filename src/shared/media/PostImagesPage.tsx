@@ -17,12 +17,12 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;
-    const first = list?.children[index];
-    if (!list || !(first instanceof HTMLElement)) return;
+    const firstImage = list?.children[index];
+    if (!list || !(firstImage instanceof HTMLElement)) return;
     // The page has no size until its transition starts, so it can't scroll yet.
     const resizeObserver = new ResizeObserver(() => {
       if (list.clientWidth === 0) return;
-      list.scrollLeft = first.offsetLeft;
+      list.scrollLeft = firstImage.offsetLeft;
       resizeObserver.disconnect();
     });
     resizeObserver.observe(list);

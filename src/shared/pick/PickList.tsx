@@ -66,10 +66,12 @@ export function PickList({ load, onPick, onClose, ...initial }: PickListProps) {
 
 /** Loads all choices once, and searches them on the device. */
 function createLocalSearch(load: PickListProps['load']) {
-  let all: readonly Choice[] | undefined;
+  let choices: readonly Choice[] | undefined;
   return async (term: string): Promise<readonly Choice[]> => {
-    all ??= await load();
+    choices ??= await load();
     const searchText = term.toLowerCase();
-    return all.filter(({ name, detail }) => `${name} ${detail}`.toLowerCase().includes(searchText));
+    return choices.filter(({ name, detail }) =>
+      `${name} ${detail}`.toLowerCase().includes(searchText),
+    );
   };
 }

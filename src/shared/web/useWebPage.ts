@@ -75,7 +75,7 @@ export function useWebPage(
   // The session token must not leave the app. If a page that opened with it is blocked, it has redirected
   // to another site.
   const isSignedIn = url.searchParams.has('a_t');
-  const tryAgain = () => setAttempt((earlier) => earlier + 1);
+  const tryAgain = () => setAttempt((attemptCount) => attemptCount + 1);
   useHideWhenCovered(webPage, { isSecret, reopen: tryAgain });
   return {
     progress,

@@ -3,8 +3,8 @@ import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { webPageUrl } from './webPageUrl';
 
-const own = 'https://acme.example/chef/home/catalog';
-const foreign = 'https://stranger.example/chef/home/catalog?next=https://acme.example';
+const ownUrl = 'https://acme.example/chef/home/catalog';
+const foreignUrl = 'https://stranger.example/chef/home/catalog?next=https://acme.example';
 
 beforeAll(async () => {
   preferences.replace(memoryPreferences());
@@ -15,12 +15,12 @@ beforeAll(async () => {
 it.each([
   [
     'adds the session token to URLs of the website',
-    own,
+    ownUrl,
     true,
-    `${own}?webview=true&a_t=t0ken&lng=de`,
+    `${ownUrl}?webview=true&a_t=t0ken&lng=de`,
   ],
-  ['opens the website without the session token unless it is requested', own, false, own],
-  ['never sends the session token to another site', foreign, true, foreign],
+  ['opens the website without the session token unless it is requested', ownUrl, false, ownUrl],
+  ['never sends the session token to another site', foreignUrl, true, foreignUrl],
   ['rejects uploaded files', 'https://acme.example/chef/media/download/gift.html', true, undefined],
   ['rejects scripts', 'javascript:alert(1)', true, undefined],
   ['rejects pages that are part of the URL', 'data:text/html,<p>Sign in', false, undefined],

@@ -22,15 +22,15 @@ interface Group {
 const runners: Group = { name: 'Runners', about: 'We run', topics: ['Shoes'] };
 
 /** The data of the backend, and the milliseconds that it needs to save. */
-let saved = runners;
+let savedGroups = runners;
 let delay = 0;
 const groupEdit = editSubmission<Group>({
   kind: 'group',
   name: ({ name }) => name,
-  fetch: async () => saved,
-  save: async (_, next) => {
+  fetch: async () => savedGroups,
+  save: async (_, editedGroup) => {
     await sleep(delay);
-    saved = next;
+    savedGroups = editedGroup;
   },
   message: () => 'Saved',
 });
@@ -56,10 +56,10 @@ const openPage = () => {
   page = createRoot(container);
 };
 const reloadApp = () => {
-  const stored = preferences();
+  const storedPreferences = preferences();
   releaseUnsentData();
   resetServices();
-  preferences.replace(stored);
+  preferences.replace(storedPreferences);
   openPage();
 };
 const closePage = () => act(async () => page.unmount());
@@ -78,7 +78,7 @@ beforeEach(async () => {
   resetServices();
   preferences.replace(memoryPreferences());
   await preferences().set('user_id', 'ana');
-  saved = runners;
+  savedGroups = runners;
   openPage();
 });
 
@@ -114,27 +114,27 @@ test('an edit form shows pending edits, and the last saved edit wins', async () 
   expect(showMessage).not.toHaveBeenCalled();
   await advanceTime(9000);
   expect(showMessage.mock.calls).toEqual([['Saved']]);
-  expect(saved).toEqual({ name: 'Walkers', about: 'We swim', topics: ['Shoes'] });
+  expect(savedGroups).toEqual({ name: 'Walkers', about: 'We swim', topics: ['Shoes'] });
 
   await closePage();
   openPage();
-  await renderGroup(saved);
+  await renderGroup(savedGroups);
   expect(container.textContent).toBe('Walkers; We swim; Shoes');
 });
 
 test('a draft form restores its values after a reload', async () => {
-  const open = () => act(async () => page.render(<NewGroupForm />));
-  await open();
+  const openForm = () => act(async () => page.render(<NewGroupForm />));
+  await openForm();
   await act(async () => newForm.setValue('name', 'Owls', { shouldDirty: true }));
   const { id } = newForm.draft;
   reloadApp();
-  await open();
+  await openForm();
   expect(container.textContent).toBe('changed: Owls');
   // Submissions refer to the draft by its id.
   expect(newForm.draft.id).toBe(id);
   await act(async () => void newForm.draft.send(Promise.resolve()));
   await closePage();
   openPage();
-  await open();
+  await openForm();
   expect(container.textContent).toBe('');
 });

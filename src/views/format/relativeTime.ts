@@ -14,34 +14,34 @@ function millisecondsSince(value: TimeValue): number | undefined {
 
 /** Formats the age of a post or request: "3 weeks ago". */
 export function relativeTimeText(value: TimeValue): string {
-  const age = millisecondsSince(value);
-  if (age === undefined) return '';
-  if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return formatTimeAgo(age, 'minute');
-  if (age < DAY) return formatTimeAgo(age, 'hour');
-  if (age < 8 * DAY) return formatTimeAgo(age, 'day');
-  if (age < 31 * DAY) return formatTimeAgo(age, 'week');
-  if (age < 366 * DAY) return formatTimeAgo(age, 'month');
-  return formatTimeAgo(age, 'year');
+  const ageMs = millisecondsSince(value);
+  if (ageMs === undefined) return '';
+  if (ageMs < MINUTE) return text('just_now');
+  if (ageMs < HOUR) return formatTimeAgo(ageMs, 'minute');
+  if (ageMs < DAY) return formatTimeAgo(ageMs, 'hour');
+  if (ageMs < 8 * DAY) return formatTimeAgo(ageMs, 'day');
+  if (ageMs < 31 * DAY) return formatTimeAgo(ageMs, 'week');
+  if (ageMs < 366 * DAY) return formatTimeAgo(ageMs, 'month');
+  return formatTimeAgo(ageMs, 'year');
 }
 
 /** Formats the age of a comment, notification or core value: "5 hrs", or the date after a day. */
 export function feedRelativeTimeText(value: TimeValue): string {
-  const age = millisecondsSince(value);
-  if (age === undefined) return '';
-  if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return formatDuration(age, 'minute');
-  if (age < DAY) return formatDuration(age, 'hour');
-  return shortDate(value, age);
+  const ageMs = millisecondsSince(value);
+  if (ageMs === undefined) return '';
+  if (ageMs < MINUTE) return text('just_now');
+  if (ageMs < HOUR) return formatDuration(ageMs, 'minute');
+  if (ageMs < DAY) return formatDuration(ageMs, 'hour');
+  return shortDate(value, ageMs);
 }
 
 /** Formats the age of an order or statement: "5 hrs ago", or date and time after a day. */
 export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm a'): string {
-  const age = millisecondsSince(value);
-  if (age === undefined) return '';
-  if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return formatTimeAgo(age, 'minute');
-  if (age < DAY) return formatTimeAgo(age, 'hour');
+  const ageMs = millisecondsSince(value);
+  if (ageMs === undefined) return '';
+  if (ageMs < MINUTE) return text('just_now');
+  if (ageMs < HOUR) return formatTimeAgo(ageMs, 'minute');
+  if (ageMs < DAY) return formatTimeAgo(ageMs, 'hour');
   return formatDate(value, pattern);
 }
 
@@ -50,17 +50,17 @@ export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm
  * decision ("5 hrs ago").
  */
 export function nominationAgeText(value: TimeValue, isPending: boolean): string {
-  const age = millisecondsSince(value);
-  if (age === undefined) return '';
+  const ageMs = millisecondsSince(value);
+  if (ageMs === undefined) return '';
   const format = isPending ? formatDuration : formatTimeAgo;
-  if (age < MINUTE)
-    return isPending ? formatDuration(Math.max(0, age), 'second') : text('just_now');
-  if (age < HOUR) return format(age, 'minute');
-  if (age < DAY) return format(age, 'hour');
-  if (age < 7 * DAY) return format(age, 'day');
-  return shortDate(value, age);
+  if (ageMs < MINUTE)
+    return isPending ? formatDuration(Math.max(0, ageMs), 'second') : text('just_now');
+  if (ageMs < HOUR) return format(ageMs, 'minute');
+  if (ageMs < DAY) return format(ageMs, 'hour');
+  if (ageMs < 7 * DAY) return format(ageMs, 'day');
+  return shortDate(value, ageMs);
 }
 
-function shortDate(value: TimeValue, age: number): string {
-  return formatDate(value, age < SEVEN_WEEKS ? 'MMM dd' : 'MMM dd, yyyy');
+function shortDate(value: TimeValue, ageMs: number): string {
+  return formatDate(value, ageMs < SEVEN_WEEKS ? 'MMM dd' : 'MMM dd, yyyy');
 }

@@ -31,8 +31,8 @@ export function supportPageTranslation(): void {
   observer.observe(document.body, { childList: true, subtree: true });
 
   const { insertBefore, removeChild } = Node.prototype;
-  Node.prototype.insertBefore = function <T extends Node>(node: T, next: Node | null): T {
-    return insertBefore.call(this, node, next && visibleChild(this, next)) as T;
+  Node.prototype.insertBefore = function <T extends Node>(node: T, nextSibling: Node | null): T {
+    return insertBefore.call(this, node, nextSibling && visibleChild(this, nextSibling)) as T;
   };
   Node.prototype.removeChild = function <T extends Node>(node: T): T {
     const visibleNode = visibleChild(this, node);

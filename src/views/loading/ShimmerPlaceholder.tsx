@@ -10,11 +10,11 @@ import { ShimmerArea } from './ShimmerHost';
  */
 export function ShimmerPlaceholder({ children }: { readonly children: ReactNode }) {
   const area = use(ShimmerArea);
-  const band = useRef<HTMLDivElement>(null);
+  const movingBand = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
     const areaRect = area?.current?.getBoundingClientRect();
-    const bandElement = band.current;
+    const bandElement = movingBand.current;
     const placeholderRect = bandElement?.parentElement?.getBoundingClientRect();
     if (!areaRect || !bandElement || !placeholderRect) return;
     bandElement.style.left = `${areaRect.left - placeholderRect.left}px`;
@@ -31,7 +31,7 @@ export function ShimmerPlaceholder({ children }: { readonly children: ReactNode 
   return (
     <div className={styles.placeholder} role="status" aria-label={text('please_wait')}>
       <div aria-hidden="true">{children}</div>
-      <div ref={band} className={styles.band} />
+      <div ref={movingBand} className={styles.band} />
     </div>
   );
 }

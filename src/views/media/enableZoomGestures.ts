@@ -14,15 +14,18 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
   let speed: Point = { x: 0, y: 0 };
   let movedAt = 0;
 
-  function show(next: Zoom, milliseconds = 0): void {
-    zoom = next;
+  function show(newZoom: Zoom, milliseconds = 0): void {
+    zoom = newZoom;
     picture.style.transition = `transform ${milliseconds}ms ease-out`;
     picture.style.transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
     frame.style.touchAction = zoom.scale > 1 ? 'none' : 'pan-x';
   }
 
-  function settle(next: Zoom, milliseconds: number): void {
-    show(limitZoom(next, { width: frame.clientWidth, height: frame.clientHeight }), milliseconds);
+  function showWithinLimits(newZoom: Zoom, milliseconds: number): void {
+    show(
+      limitZoom(newZoom, { width: frame.clientWidth, height: frame.clientHeight }),
+      milliseconds,
+    );
   }
 
   function fromCenter({ x, y }: Point): Point {
@@ -30,13 +33,13 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
     return { x: x - left - width / 2, y: y - top - height / 2 };
   }
 
-  function onDown(event: PointerEvent): void {
+  function onPointerDown(event: PointerEvent): void {
     fingers.set(event.pointerId, pointOf(event));
     speed = { x: 0, y: 0 };
     if (zoom.scale > 1 || fingers.size > 1) frame.setPointerCapture(event.pointerId);
   }
 
-  function onMove(event: PointerEvent): void {
+  function onPointerMove(event: PointerEvent): void {
     const previousPosition = fingers.get(event.pointerId);
     if (!previousPosition) return;
     const position = pointOf(event);
@@ -64,10 +67,10 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
   function onUp(event: PointerEvent): void {
     if (!fingers.delete(event.pointerId) || fingers.size > 0) return;
     if (isDoubleTap(event)) {
-      settle(toggleZoom(zoom, fromCenter(pointOf(event))), 150);
+      showWithinLimits(toggleZoom(zoom, fromCenter(pointOf(event))), 150);
     } else {
       const time = event.timeStamp - movedAt < 50 ? MOMENTUM_MS : 0;
-      settle(moveBy(zoom, { x: speed.x * time, y: speed.y * time }), 300);
+      showWithinLimits(moveBy(zoom, { x: speed.x * time, y: speed.y * time }), 300);
     }
   }
 
@@ -78,8 +81,8 @@ export function enableZoomGestures(frame: HTMLElement, picture: HTMLElement): ()
 
   const abortController = new AbortController();
   const { signal } = abortController;
-  frame.addEventListener('pointerdown', onDown, { signal });
-  frame.addEventListener('pointermove', onMove, { signal });
+  frame.addEventListener('pointerdown', onPointerDown, { signal });
+  frame.addEventListener('pointermove', onPointerMove, { signal });
   frame.addEventListener('pointerup', onUp, { signal });
   frame.addEventListener('pointercancel', onUp, { signal });
   frame.addEventListener('touchstart', onTouch, { signal, passive: false });
@@ -92,13 +95,13 @@ const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Detects double taps, since phones don't send `dblclick` events. */
 function doubleTaps(): (release: PointerEvent) => boolean {
-  let last: PointerEvent | undefined;
+  let lastTap: PointerEvent | undefined;
   return (release) => {
     const isSecond =
-      last !== undefined &&
-      release.timeStamp - last.timeStamp < 300 &&
-      distance(pointOf(release), pointOf(last)) < 30;
-    last = isSecond || release.type !== 'pointerup' ? undefined : release;
+      lastTap !== undefined &&
+      release.timeStamp - lastTap.timeStamp < 300 &&
+      distance(pointOf(release), pointOf(lastTap)) < 30;
+    lastTap = isSecond || release.type !== 'pointerup' ? undefined : release;
     return isSecond;
   };
 }

@@ -48,9 +48,9 @@ it('cancels a request when no view needs the picture any more', async () => {
 it('retries a failed picture for the next view', async () => {
   const load = vi.fn<LoadPicture>(async () => picture()).mockRejectedValueOnce(new Error('lost'));
   const store = new PictureCache(load);
-  const failed = store.acquire('a');
-  await expect(failed.source).rejects.toThrow('lost');
-  const next = store.acquire('a');
-  failed.release();
-  expect(await next.source).toBe(store.findLoaded('a'));
+  const failedPicture = store.acquire('a');
+  await expect(failedPicture.source).rejects.toThrow('lost');
+  const nextPicture = store.acquire('a');
+  failedPicture.release();
+  expect(await nextPicture.source).toBe(store.findLoaded('a'));
 });

@@ -66,9 +66,9 @@ export class PictureCache {
     const loading = new AbortController();
     const source = this.load(url, loading.signal).then(async (blob) => {
       loading.signal.throwIfAborted();
-      const ready = await createPictureUrl(blob);
+      const loadedUrl = await createPictureUrl(blob);
       loading.signal.throwIfAborted();
-      picture.ready = ready;
+      picture.ready = loadedUrl;
       picture.size = blob.size;
       this.#size += blob.size;
       this.#freeSpace(this.maxSize);

@@ -82,9 +82,9 @@ export function sanitizeSvg(text: string): string {
     let inheritedLength = gradientLength;
     for (const [, id = ''] of attributes.matchAll(/url\('?(#[^')]+)/g)) {
       const referencedPart = elementsById.get(id);
-      const previous = length;
+      const previousLength = length;
       if (referencedPart && isReferencedPart(referencedPart)) renderPart(referencedPart);
-      if (referencedPart?.name !== 'clipPath') inheritedLength += length - previous;
+      if (referencedPart?.name !== 'clipPath') inheritedLength += length - previousLength;
     }
     const markup = children.map((element) =>
       element instanceof XmlElement

@@ -28,12 +28,12 @@ const MAX_SEARCHED_LENGTH = 2_000;
  * player.
  */
 export function parseVideoUrl(url: string): VideoSource {
-  const searched = url.slice(0, MAX_SEARCHED_LENGTH);
-  const youtube = youtubeId.exec(searched)?.[1];
+  const searchedPart = url.slice(0, MAX_SEARCHED_LENGTH);
+  const youtube = youtubeId.exec(searchedPart)?.[1];
   if (youtube) return youtubeVideo(`${youtube}?`);
-  const list = youtubeList.exec(searched)?.[1];
+  const list = youtubeList.exec(searchedPart)?.[1];
   if (list) return youtubeVideo(`videoseries?list=${list}&`);
-  const [, vimeo, key = vimeoKey.exec(searched)?.[1]] = vimeoId.exec(searched) ?? [];
+  const [, vimeo, key = vimeoKey.exec(searchedPart)?.[1]] = vimeoId.exec(searchedPart) ?? [];
   if (vimeo) {
     return {
       player: VideoPlayerType.vimeo,

@@ -18,7 +18,7 @@ it.each([
 });
 
 it('doubles the size on a double tap, and resets it on the next one', () => {
-  const large = toggleZoom(initialZoom, { x: 50, y: 0 });
-  expect(large).toEqual({ scale: 2, x: -50, y: 0 });
-  expect(toggleZoom(large, { x: 0, y: 0 })).toEqual(initialZoom);
+  const zoomedIn = toggleZoom(initialZoom, { x: 50, y: 0 });
+  expect(zoomedIn).toEqual({ scale: 2, x: -50, y: 0 });
+  expect(toggleZoom(zoomedIn, { x: 0, y: 0 })).toEqual(initialZoom);
 });

@@ -34,12 +34,12 @@ export function SnackBar(props: SnackBarProps) {
   const isVisible = isReady && isPageVisible;
   const isOpen = !useIsRead(message, isVisible && !isHeld, isHurried) && isReady;
   const offset = useToastOffset(isOpen);
-  const open = useEffectEvent(async () => {
+  const present = useEffectEvent(async () => {
     await showAfter;
     setReady(true);
   });
   useEffect(() => {
-    if (isPageVisible) void open();
+    if (isPageVisible) void present();
   }, [isPageVisible]);
   const reportVisible = useEffectEvent(() => onVisible?.());
   useEffect(() => {

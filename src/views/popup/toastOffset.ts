@@ -7,11 +7,11 @@ const MESSAGE_HEIGHT = 160;
  */
 export function toastOffset(): number {
   const sheet = [...document.querySelectorAll(OPEN_SHEET_SELECTOR)].at(-1);
-  const below = sheet
+  const elementsBelow = sheet
     ? [toastPositionInSheet(sheet)]
     : [findBottomBar(document), ...document.querySelectorAll('ion-fab')];
   // Buttons of covered pages have no position.
-  const tops = below.map((element) => element?.getBoundingClientRect().top || innerHeight);
+  const tops = elementsBelow.map((element) => element?.getBoundingClientRect().top || innerHeight);
   return Math.max(0, innerHeight - Math.min(...tops));
 }
 

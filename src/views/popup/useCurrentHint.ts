@@ -22,15 +22,15 @@ interface CurrentHint {
 export function useCurrentHint(load: () => Promise<string>): CurrentHint {
   const [hint, setHint] = useState<string>();
   const [isRead, setRead] = useState(false);
-  const last = useRef<string>(undefined);
+  const lastHint = useRef<string>(undefined);
 
   const check = async () => {
     setHint(undefined);
     setRead(false);
-    const next = await load();
-    const isSame = last.current === undefined || last.current === next;
-    last.current = next;
-    setHint(next);
+    const newHint = await load();
+    const isSame = lastHint.current === undefined || lastHint.current === newHint;
+    lastHint.current = newHint;
+    setHint(newHint);
     if (!isSame) await sleep(TIME_TO_READ_MS);
     setRead(true);
     return isSame;

@@ -8,8 +8,8 @@ export function useTapDelay(): readonly [acceptsTaps: boolean, onDidPresent: () 
   const [openedAt] = useState(Date.now);
   const [acceptsTaps, setAcceptsTaps] = useState(false);
   const onDidPresent = () => {
-    const remaining = openedAt + SECOND_TAP_MILLISECONDS - Date.now();
-    setTimeout(() => setAcceptsTaps(true), Math.max(0, remaining));
+    const remainingDelay = openedAt + SECOND_TAP_MILLISECONDS - Date.now();
+    setTimeout(() => setAcceptsTaps(true), Math.max(0, remainingDelay));
   };
   return [acceptsTaps, onDidPresent];
 }

@@ -97,7 +97,7 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
   if (!onMentionTap || !userId || isGroupMention(name)) {
     return <span className={styles.mention}>{name}</span>;
   }
-  const open = (event: SyntheticEvent) => {
+  const openProfile = (event: SyntheticEvent) => {
     event.stopPropagation();
     onMentionTap(userId, name);
   };
@@ -108,9 +108,9 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
       tabIndex={0}
       data-pressable
       className={styles.mention}
-      onClick={open}
+      onClick={openProfile}
       onKeyDown={(event) => {
-        if (event.key === 'Enter') open(event);
+        if (event.key === 'Enter') openProfile(event);
       }}
     >
       {name}

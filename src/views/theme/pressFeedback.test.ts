@@ -13,33 +13,33 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const at = (selector: string, type: string) =>
+const dispatchAt = (selector: string, type: string) =>
   document
     .querySelector(selector)
     ?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0, pointerType: 'touch' }));
-const pressed = () => document.querySelector('[data-pressed]')?.tagName;
+const getPressedTag = () => document.querySelector('[data-pressed]')?.tagName;
 
 test('marks only the pressed element, within 80 ms', () => {
-  at('b', 'pointerdown');
+  dispatchAt('b', 'pointerdown');
   vi.advanceTimersByTime(80);
-  expect(pressed()).toBe('BUTTON');
-  at('b', 'pointerup');
+  expect(getPressedTag()).toBe('BUTTON');
+  dispatchAt('b', 'pointerup');
   vi.advanceTimersByTime(200);
-  expect(pressed()).toBeUndefined();
+  expect(getPressedTag()).toBeUndefined();
 
-  at('p', 'pointerdown');
+  dispatchAt('p', 'pointerdown');
   vi.advanceTimersByTime(80);
-  expect(pressed()).toBe('ARTICLE');
+  expect(getPressedTag()).toBe('ARTICLE');
 });
 
 test('shows feedback for a short tap, but not for a scroll', () => {
-  at('b', 'pointerdown');
-  at('b', 'pointerup');
-  expect(pressed()).toBe('BUTTON');
+  dispatchAt('b', 'pointerdown');
+  dispatchAt('b', 'pointerup');
+  expect(getPressedTag()).toBe('BUTTON');
   vi.advanceTimersByTime(200);
 
-  at('b', 'pointerdown');
-  at('b', 'pointercancel');
+  dispatchAt('b', 'pointerdown');
+  dispatchAt('b', 'pointercancel');
   vi.advanceTimersByTime(200);
-  expect(pressed()).toBeUndefined();
+  expect(getPressedTag()).toBeUndefined();
 });

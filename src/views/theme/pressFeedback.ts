@@ -19,29 +19,29 @@ const MIN_VISIBLE_MS = 120;
  * wait whether the user scrolls, and some phones never set it.
  */
 export function enablePressFeedback(): void {
-  let pressed: HTMLElement | undefined;
+  let pressedElement: HTMLElement | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const mark = () => {
-    if (!pressed) return;
-    const isSmall = pressed.offsetWidth < window.innerWidth / 2;
-    pressed.dataset.pressed = isSmall ? 'small' : 'wide';
+  const highlight = () => {
+    if (!pressedElement) return;
+    const isSmall = pressedElement.offsetWidth < window.innerWidth / 2;
+    pressedElement.dataset.pressed = isSmall ? 'small' : 'wide';
   };
   const clear = () => {
     clearTimeout(timer);
-    delete pressed?.dataset.pressed;
-    pressed = undefined;
+    delete pressedElement?.dataset.pressed;
+    pressedElement = undefined;
   };
 
   const handlePress = ({ target, button, pointerType }: PointerEvent) => {
     clear();
     if (button !== 0 || !(target instanceof Element)) return;
-    pressed = target.closest<HTMLElement>(PRESSABLE_SELECTOR) ?? undefined;
-    timer = setTimeout(mark, pointerType === 'mouse' ? 0 : TOUCH_DELAY_MS);
+    pressedElement = target.closest<HTMLElement>(PRESSABLE_SELECTOR) ?? undefined;
+    timer = setTimeout(highlight, pointerType === 'mouse' ? 0 : TOUCH_DELAY_MS);
   };
   const release = () => {
     clearTimeout(timer);
-    mark();
+    highlight();
     timer = setTimeout(clear, MIN_VISIBLE_MS);
   };
 

@@ -13,10 +13,10 @@ test('all custom properties in styles are defined', () => {
   const named = (content: string, pattern: RegExp) =>
     [...content.matchAll(pattern)].map(([, name]) => name);
   const set = new Set(files.flatMap(({ content }) => named(content, /(--[\w-]+)['"]?:/g)));
-  const unknown = files.flatMap(({ path, content }) =>
+  const unknownTokens = files.flatMap(({ path, content }) =>
     named(content, /var\((--[\w-]+)\)/g)
       .filter((name) => !set.has(name))
       .map((name) => `${path}: ${name}`),
   );
-  expect(unknown).toEqual([]);
+  expect(unknownTokens).toEqual([]);
 });

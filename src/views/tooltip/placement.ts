@@ -25,14 +25,14 @@ export function placeTooltip(target: Box, bubble: Size, screen: Size): Placement
   const bottom = target.top + target.height;
   const roomBelow = screen.height - bottom - GAP - MARGIN;
   const roomAbove = target.top - GAP - MARGIN;
-  const below = roomBelow >= bubble.height || roomAbove < bubble.height;
-  const height = Math.min(bubble.height, Math.max(0, below ? roomBelow : roomAbove));
+  const isBelow = roomBelow >= bubble.height || roomAbove < bubble.height;
+  const height = Math.min(bubble.height, Math.max(0, isBelow ? roomBelow : roomAbove));
   const centre = target.left + target.width / 2;
   const lastLeft = screen.width - MARGIN - bubble.width;
   return {
-    side: below ? 'below' : 'above',
+    side: isBelow ? 'below' : 'above',
     left: Math.max(MARGIN, Math.min(centre - bubble.width / 2, lastLeft)),
-    top: below ? bottom + GAP : target.top - GAP - height,
-    maxHeight: below ? roomBelow : roomAbove,
+    top: isBelow ? bottom + GAP : target.top - GAP - height,
+    maxHeight: isBelow ? roomBelow : roomAbove,
   };
 }

@@ -37,9 +37,9 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
         setValidatedFields([...validatedFields, name]);
       },
       onEyePressed() {
-        const others = legible.filter((other) => other !== name);
-        const isHidden = others.length === legible.length;
-        form.set(form.value.copyWith({ legible: isHidden ? [...others, name] : others }));
+        const otherNames = legible.filter((other) => other !== name);
+        const isHidden = otherNames.length === legible.length;
+        form.set(form.value.copyWith({ legible: isHidden ? [...otherNames, name] : otherNames }));
       },
     };
   };

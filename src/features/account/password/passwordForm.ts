@@ -19,7 +19,7 @@ export class PasswordForm extends record('PasswordForm', {
 
 type Rule = readonly [isBroken: (passwords: PasswordChange) => boolean, message: MessageKey];
 
-const isBlank = (typed: string) => typed.trim() === '';
+const isBlank = (typedText: string) => typedText.trim() === '';
 
 const validationRules = {
   old_pwd: [[({ old_pwd }) => isBlank(old_pwd), 'error_enter_old_password']],

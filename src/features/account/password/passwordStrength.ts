@@ -26,11 +26,11 @@ const strengthPatterns = [/^.{8,}$/s, /[A-Z]/, /[a-z]/, /^[A-Za-z0-9]+$/, /[@!%*
 /** Repeated characters count less. Length and variety add to the score. */
 export function passwordStrengthScore(password: string): number {
   if (password === '') return 0;
-  const seen = new Map<string, number>();
+  const characterCounts = new Map<string, number>();
   let total = 0;
   for (const character of password) {
-    const times = (seen.get(character) ?? 0) + 1;
-    seen.set(character, times);
+    const times = (characterCounts.get(character) ?? 0) + 1;
+    characterCounts.set(character, times);
     total += 5 / times;
   }
   total += (strengthPatterns.filter((pattern) => pattern.test(password)).length - 1) * 10;

@@ -29,7 +29,7 @@ it('sends the passwords as typed, never logs them, and signs the user out afterw
   const page = await renderHookOnPage(() => useChangePassword(signOut));
   const change = () =>
     act(async () => {
-      const isFinished = page.now();
+      const isFinished = page.current();
       appNavigator().popups.top?.close(passwords);
       await isFinished;
     });

@@ -8,12 +8,12 @@ import { openDecision } from './openDecision';
 
 /** Opens the form that revokes an award. It is in a menu, so that nobody opens it by mistake. */
 export function RevokeMenu({ nomination }: { readonly nomination: NominationDetailsDomain }) {
-  const open = async () => {
+  const openMenu = async () => {
     const revoke = { label: 'revoke_award', icon: arrowUndoOutline } as const;
     if (await chooseOption([revoke])) openDecision('revoke', nomination);
   };
   return (
-    <IonButton aria-label={text('more_options')} onClick={open}>
+    <IonButton aria-label={text('more_options')} onClick={openMenu}>
       <Icon slot="icon-only" icon={ellipsisVertical} />
     </IonButton>
   );

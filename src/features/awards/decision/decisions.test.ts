@@ -50,7 +50,7 @@ const step = (level: number, employeeUserId: number, status: number) =>
   });
 
 const mine = (status: number) => ({ approverList: [step(1, 7, status)] });
-const decided = { isActionable: 0, currentLevel: 1 };
+const decidedStep = { isActionable: 0, currentLevel: 1 };
 
 it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDomain>]>([
   [
@@ -70,7 +70,7 @@ it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDoma
     'another approver was faster',
     'approve',
     'superseded',
-    { ...decided, approverList: [step(1, 8, 1)] },
+    { ...decidedStep, approverList: [step(1, 8, 1)] },
   ],
   [
     'another approver was faster and the user decides next',

@@ -28,14 +28,16 @@ export const nominationDecision = submission({
   name: ({ kind, title }) => `${text(decisionTexts[kind].title)}: ${title}`,
   send: async (decision: Decision) => {
     await decisionRequests[decision.kind](decision);
-    return { message: text(decisionTexts[decision.kind].done) };
+    return { message: text(decisionTexts[decision.kind].successMessage) };
   },
   verify: async ({ nomination, choice, ...step }) => {
     const outcome = findDecisionOutcome(step, await run(fetchNominationDetails, nomination.id));
     if (!outcome) return undefined;
     if (choice?.is === 'budget') publishNominationPayment(nomination);
     return {
-      message: text(outcome === 'applied' ? decisionTexts[step.kind].done : 'request_answered'),
+      message: text(
+        outcome === 'applied' ? decisionTexts[step.kind].successMessage : 'request_answered',
+      ),
     };
   },
 });
@@ -49,22 +51,22 @@ export const nominationRejection = {
 
 export const decisionTexts: Record<
   DecisionKind,
-  { readonly title: MessageKey; readonly confirm: MessageKey; readonly done: MessageKey }
+  { readonly title: MessageKey; readonly confirm: MessageKey; readonly successMessage: MessageKey }
 > = {
   approve: {
     title: 'approve_nomination',
     confirm: 'approve_nomination',
-    done: 'nomination_approved_successfully',
+    successMessage: 'nomination_approved_successfully',
   },
   reject: {
     title: 'decline_nomination',
     confirm: 'decline_nomination',
-    done: 'nomination_declined_successfully',
+    successMessage: 'nomination_declined_successfully',
   },
   revoke: {
     title: 'revoke_award',
     confirm: 'revoke_requested',
-    done: 'revoke_requested_successfully',
+    successMessage: 'revoke_requested_successfully',
   },
 };
 

@@ -6,9 +6,9 @@ export function getSuggestions(
   kind: DecisionKind,
   comments: readonly SuggestionCommentsDomain[],
 ): readonly string[] {
-  const requested = kind === 'approve' ? 'approve' : 'decline';
+  const decisionKind = kind === 'approve' ? 'approve' : 'decline';
   return comments
-    .filter(({ caseType, comment }) => caseType === requested && comment.trim() !== '')
+    .filter(({ caseType, comment }) => caseType === decisionKind && comment.trim() !== '')
     .map(insertNames);
 }
 

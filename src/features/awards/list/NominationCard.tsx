@@ -20,8 +20,8 @@ export function NominationCard({ nomination }: { readonly nomination: AwardDomai
     return { id, name: fullName(nominee), picture };
   });
   const isPending = approvalStatus === ApprovalStatus.pending;
-  const age = useClock(() => nominationAgeText(dateModified, isPending));
-  const open = () => {
+  const ageText = useClock(() => nominationAgeText(dateModified, isPending));
+  const openNomination = () => {
     const title = nominationTitle(nomination);
     const page = AppRouteInfo.awardDetails({ nominationId: nomination.id, title });
     void appNavigator().push(page);
@@ -31,14 +31,14 @@ export function NominationCard({ nomination }: { readonly nomination: AwardDomai
       icon={award.icon}
       people={nominees}
       status={statusColors[approvalStatus.name]}
-      time={age}
+      time={ageText}
       recipientNames={nominees.length === 1 ? nominees[0]?.name : text('team_nomination')}
       reasons={[
         [text('nominated_by'), nominator ? fullName(nominator) : ''],
         [text('for_'), award.name],
       ]}
       message={award.description}
-      onPress={open}
+      onPress={openNomination}
     >
       <span className={styles.standing}>
         <NominationStatusChip nomination={nomination} />

@@ -21,8 +21,8 @@ import { useNominations } from './useRecognitions';
 export function NominatorSearchPage() {
   const search = useSearchText(2);
   const [nominator, setNominator] = useState<SuperAdminEmployeeDomain>();
-  const setInputText = (typed: string) => {
-    search.setInputText(typed);
+  const setInputText = (typedText: string) => {
+    search.setInputText(typedText);
     setNominator(undefined);
   };
   return (

@@ -13,7 +13,7 @@ const isPicture = ({ type }: Attachment) => type.includes('image/');
  */
 export function Attachments({ attachments }: { readonly attachments: readonly Attachment[] }) {
   const pictures = attachments.filter(isPicture);
-  const open = (attachment: Attachment) => {
+  const openAttachment = (attachment: Attachment) => {
     if (!isPicture(attachment)) return openDocument(attachment);
     const item = pictures.map(({ src }) => src);
     const page = AppRouteInfo.imageListScreen({ item, index: pictures.indexOf(attachment) });
@@ -23,7 +23,11 @@ export function Attachments({ attachments }: { readonly attachments: readonly At
     <ul className={styles.attachments}>
       {attachments.map((attachment) => (
         <li key={attachment.src}>
-          <button type="button" className={styles.attachment} onClick={() => open(attachment)}>
+          <button
+            type="button"
+            className={styles.attachment}
+            onClick={() => openAttachment(attachment)}
+          >
             <FileIcon
               kind={isPicture(attachment) ? 'image' : fileKindFromMimeType(attachment.type)}
               size={28}

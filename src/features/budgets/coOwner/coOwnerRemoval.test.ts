@@ -11,9 +11,9 @@ it('returns the current balance of the co-owner, also when the removal is retrie
   });
   const removal = { budgetId: 1, budget: 'Larks', entityId: '7', userId: '8', person: 'Ana' };
   for (let attempt = 0; attempt < 2; attempt++) await coOwnerRemoval.send(removal);
-  const returned = backend.sentBodies.flatMap((body) => {
+  const returnedPoints = backend.sentBodies.flatMap((body) => {
     const { points_data } = (body as { variables: { points_data?: { points: number } } }).variables;
     return points_data ? [points_data.points] : [];
   });
-  expect(returned).toEqual([-400, -250]);
+  expect(returnedPoints).toEqual([-400, -250]);
 });

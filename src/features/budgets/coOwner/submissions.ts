@@ -24,16 +24,16 @@ export const coOwnerRemoval = submission({
   async send(removal: CoOwnerRemoval) {
     // Load the current balance, because the co-owner may have spent points since.
     const share = await fetchShare(removal);
-    return share ? run(removeCoOwner, { ...removal, balance: share.balance }) : removed();
+    return share ? run(removeCoOwner, { ...removal, balance: share.balance }) : removalResult();
   },
-  verify: async (removal) => ((await fetchShare(removal)) ? undefined : removed()),
+  verify: async (removal) => ((await fetchShare(removal)) ? undefined : removalResult()),
 });
 
 async function fetchShare({ budgetId, entityId }: CoOwnerRemoval) {
   return findCoOwner({ shares: await run(requireContent(getBudgetCoOwners), budgetId) }, entityId);
 }
 
-function removed() {
+function removalResult() {
   publishTransfer();
   return successMessage();
 }

@@ -18,19 +18,21 @@ interface BudgetActionsProps {
 
 export function BudgetActions({ budget, close }: BudgetActionsProps) {
   const pointsName = usePointsName();
-  const incoming = incomingPointsAction(budget);
-  const outgoing = outgoingPointsAction(budget);
-  const icon = incoming.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
+  const incomingAction = incomingPointsAction(budget);
+  const outgoingAction = outgoingPointsAction(budget);
+  const icon = incomingAction.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
   const run = (action: keyof typeof budgetActions) => budgetActions[action](budget, close);
   return (
     <div className={styles.actions}>
-      <button type="button" className={styles.action} onClick={() => run(incoming.action)}>
+      <button type="button" className={styles.action} onClick={() => run(incomingAction.action)}>
         <Icon icon={icon} />
-        {text(incoming.label, pointsName)}
+        {text(incomingAction.label, pointsName)}
       </button>
-      <button type="button" className={styles.action} onClick={() => run(outgoing.action)}>
+      <button type="button" className={styles.action} onClick={() => run(outgoingAction.action)}>
         <Icon icon={paperPlaneOutline} flipRtl />
-        {outgoing.label === 'share_coins' ? text(outgoing.label, pointsName) : text(outgoing.label)}
+        {outgoingAction.label === 'share_coins'
+          ? text(outgoingAction.label, pointsName)
+          : text(outgoingAction.label)}
       </button>
     </div>
   );

@@ -20,7 +20,7 @@ export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
   const edit = async () => {
     if (await appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }))) close();
   };
-  const open = async () => {
+  const openMenu = async () => {
     const selectedOption = await chooseOption([
       { label: 'edit_budget', icon: createOutline, act: edit },
       { label: 'delete', icon: trashOutline, act: onDelete },
@@ -28,7 +28,7 @@ export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
     await selectedOption?.act();
   };
   return (
-    <IonButton aria-label={text('more_options')} onClick={open}>
+    <IonButton aria-label={text('more_options')} onClick={openMenu}>
       <Icon slot="icon-only" icon={ellipsisVertical} />
     </IonButton>
   );

@@ -17,7 +17,7 @@ interface CoOwnersCardProps {
 /** Lists the co-owners, who can also give points from this budget. The owner isn't listed. */
 export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
   const coOwners = budget.shares.filter(({ isCreator }) => !isCreator);
-  const open = async ({ entityId }: ShareBudgetCoOwnerDomain) => {
+  const openCoOwner = async ({ entityId }: ShareBudgetCoOwnerDomain) => {
     const budgetId = String(budget.budgetId);
     const page = AppRouteInfo.budgetCoOwnerPage({ budgetId, entityId, known: budget });
     if (await appNavigator().push(page)) close();
@@ -34,7 +34,7 @@ export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
           key={coOwner.entityId}
           share={coOwner}
           name={coOwner.entityUser.name}
-          onPress={() => open(coOwner)}
+          onPress={() => openCoOwner(coOwner)}
         />
       ))}
     </details>

@@ -3,17 +3,17 @@ import { OpenBudget } from '#/models/budgets/openBudget';
 import { canManage, incomingPointsAction, outgoingPointsAction } from './budgetActions';
 
 const special = { budgetId: 7, balance: 20 };
-const own = { ...special, editable: 1 };
+const ownBudget = { ...special, editable: 1 };
 const companys = { ...special, isCompanyBudget: 2 };
-const general = { ...special, isGeneralBudget: true };
+const generalBudget = { ...special, isGeneralBudget: true };
 const admin = { isAdmin: true };
-const automated = { isAutomatedBudget: 1 };
+const automatedBudget = { isAutomatedBudget: 1 };
 
 test.each([
-  ['their own budget', own, 'add_coins', 'addPoints', 'share_coins', 'sharePoints', true],
+  ['their own budget', ownBudget, 'add_coins', 'addPoints', 'share_coins', 'sharePoints', true],
   [
     'their own empty budget',
-    { ...own, balance: 0 },
+    { ...ownBudget, balance: 0 },
     'add_coins',
     'addPoints',
     'share_coins',
@@ -58,7 +58,7 @@ test.each([
   ],
   [
     'the general budget as an admin',
-    { ...general, ...admin },
+    { ...generalBudget, ...admin },
     'add_coins',
     'showWebsiteOnly',
     'share_coins',
@@ -67,7 +67,7 @@ test.each([
   ],
   [
     'the general budget as a member',
-    general,
+    generalBudget,
     'request_coins',
     'sharePoints',
     'share_coins',
@@ -76,7 +76,7 @@ test.each([
   ],
   [
     'an empty general budget',
-    { ...general, balance: 0 },
+    { ...generalBudget, balance: 0 },
     'request_coins',
     'sharePoints',
     'share_coins',
@@ -85,7 +85,7 @@ test.each([
   ],
   [
     'an automated budget',
-    { ...special, ...automated },
+    { ...special, ...automatedBudget },
     'request_coins',
     'showAutomatedBudget',
     'share_coins',
@@ -94,7 +94,7 @@ test.each([
   ],
   [
     'their own automated budget',
-    { ...own, ...automated },
+    { ...ownBudget, ...automatedBudget },
     'add_coins',
     'showAutomatedBudget',
     'share_coins',

@@ -5,7 +5,11 @@ import { AwardDataModel, BudgetDomain } from '#/models/budgets/records';
 import { emptyFormValues, toBudgetForm, toFormValues } from './budgetForm';
 
 const words = { name: 'Launch', description: 'For all who helped' };
-const sent = { budget_name: words.name, description: words.description, linked_awards: ['17'] };
+const expectedVariables = {
+  budget_name: words.name,
+  description: words.description,
+  linked_awards: ['17'],
+};
 
 it('converts a new budget to the format of the backend', () => {
   const awards = [new AwardFilterItem('17', 'Team Star', '')];
@@ -13,7 +17,7 @@ it('converts a new budget to the format of the backend', () => {
   const form = toBudgetForm({ ...emptyFormValues, ...words, ...validity, awards });
   const days = { is_date_validity: 1, start_date: '2024/03/05', end_date: '2024/04/05' };
   expect(createBudget.variables?.(form)).toEqual({
-    add_data: { ...sent, ...days, is_company_budget: 0 },
+    add_data: { ...expectedVariables, ...days, is_company_budget: 0 },
   });
 });
 
@@ -30,7 +34,7 @@ it.each([
   expect(updateBudget.variables?.({ ...toBudgetForm(toFormValues(budget)), budgetId: 42 })).toEqual(
     {
       update_data: {
-        ...sent,
+        ...expectedVariables,
         is_date_validity: 0,
         start_date: '2024/03/05',
         end_date: '',

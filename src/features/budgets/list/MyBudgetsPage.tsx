@@ -68,7 +68,7 @@ export function MyBudgetsPage() {
 const budgetKind = ({ isGeneralBudget }: BudgetDomain) =>
   isGeneralBudget ? 'general_purpose_budget' : 'special_purpose_budget';
 
-function openBudget(listed: BudgetDomain): void {
-  const budgetId = String(listed.budgetId);
-  void appNavigator().push(AppRouteInfo.budgetDetailsPage({ budgetId, listed }));
+function openBudget(budget: BudgetDomain): void {
+  const budgetId = String(budget.budgetId);
+  void appNavigator().push(AppRouteInfo.budgetDetailsPage({ budgetId, listed: budget }));
 }

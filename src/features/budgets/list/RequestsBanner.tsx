@@ -14,6 +14,6 @@ export function RequestsBanner({ requests, list }: RequestsBannerProps) {
   const { value } = requests;
   if (!value) return <PartialQueryError query={requests} list={list} />;
   if (value.totalFromYou === 0) return null;
-  const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
-  return <PendingRequestsBar message={text('you_have_budget_requests')} onView={open} />;
+  const openRequests = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
+  return <PendingRequestsBar message={text('you_have_budget_requests')} onView={openRequests} />;
 }

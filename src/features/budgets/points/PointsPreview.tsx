@@ -9,7 +9,7 @@ interface PointsPreviewProps {
 }
 
 export function PointsPreview({ balance, change, isAdding }: PointsPreviewProps) {
-  const updated = isAdding ? balance + change : balance - change;
+  const newBalance = isAdding ? balance + change : balance - change;
   return (
     <div className={styles.sum}>
       <p className={styles.part}>
@@ -22,7 +22,9 @@ export function PointsPreview({ balance, change, isAdding }: PointsPreviewProps)
       <p className={styles.change}>=</p>
       <p className={styles.part}>
         {text('updated')}
-        <b className={styles.figure}>{formatBalance(updated, { withoutSeparators: change > 0 })}</b>
+        <b className={styles.figure}>
+          {formatBalance(newBalance, { withoutSeparators: change > 0 })}
+        </b>
       </p>
     </div>
   );

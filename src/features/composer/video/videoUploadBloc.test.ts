@@ -11,8 +11,11 @@ import { DeleteVideos, UploadVideos, VideoSelect, VideoUploadBloc } from './vide
 const createVideo = (name: string) => createFilePath(new Blob(['film']), name);
 const uploadUrlReply = (signed_url: string) =>
   jsonReply({ data: { fetchSignedVideoURL: { signed_url } } });
-const stored: HttpReply = { ...jsonReply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
-const rejected = jsonReply({}, { status: 500 });
+const storedReply: HttpReply = {
+  ...jsonReply({}),
+  headers: new Headers({ 'x-amz-version-id': '3' }),
+};
+const rejectedReply = jsonReply({}, { status: 500 });
 
 async function selectVideos(replies: MockReplies, ...videos: { path: string; size: number }[]) {
   const backend = new MemoryBackend({
@@ -35,7 +38,7 @@ const twoVideos = ['one.mp4', 'two.webm'].map((name) => ({ path: createVideo(nam
 
 it('returns the uploaded videos, and shows an error for one that failed', async () => {
   const { bloc, backend, onStored } = await selectVideos(
-    { 'a?sig=1': stored, b: rejected },
+    { 'a?sig=1': storedReply, b: rejectedReply },
     ...twoVideos,
   );
   await bloc.add(new UploadVideos());
@@ -50,7 +53,7 @@ it('returns the uploaded videos, and shows an error for one that failed', async 
 
 it('keeps the selected videos if all uploads fail', async () => {
   const { bloc, onStored } = await selectVideos(
-    { fetch_signed_video__url: rejected },
+    { fetch_signed_video__url: rejectedReply },
     ...twoVideos,
   );
   await bloc.add(new UploadVideos());
@@ -63,7 +66,7 @@ it('returns no videos that were deleted during the upload', async () => {
     {
       'a?sig=1': () => {
         void bloc.add(new DeleteVideos());
-        return stored;
+        return storedReply;
       },
     },
     ...twoVideos,

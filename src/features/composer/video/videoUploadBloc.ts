@@ -67,9 +67,10 @@ export class VideoUploadBloc extends BaseFeatureBloc<
       const { signal } = this.#upload;
       this.emit({ isUploading: true });
       for (const video of this.state.videoList) {
-        const stored = await this.#store(video, signal);
+        const storedVideo = await this.#store(video, signal);
         if (signal.aborted) return;
-        if (stored) this.emit({ videoAttachments: [...this.state.videoAttachments, stored] });
+        if (storedVideo)
+          this.emit({ videoAttachments: [...this.state.videoAttachments, storedVideo] });
         else appNavigator().showErrorSnackBar('Upload error');
       }
       const { videoAttachments } = this.state;

@@ -18,15 +18,15 @@ interface OrgChartProps {
   readonly chart: Chart;
   readonly selectedId: string;
   /** Shown in place of people who aren't loaded yet. */
-  readonly missing: ReactNode;
+  readonly placeholder: ReactNode;
   readonly onSelect: (person: ChartPerson) => void;
 }
 
 /** Shows the manager, the people who report to them, and the reports of the selected person. */
-export function OrgChart({ chart, selectedId, missing, onSelect }: OrgChartProps) {
+export function OrgChart({ chart, selectedId, placeholder, onSelect }: OrgChartProps) {
   const { manager, peers } = chart;
-  const self = findSelectedPerson(peers, selectedId);
-  const rows = toChartRows(chart, self);
+  const selectedPerson = findSelectedPerson(peers, selectedId);
+  const rows = toChartRows(chart, selectedPerson);
   const container = useRef<HTMLDivElement>(null);
   const scroller = use(ScrollElement);
   // Scroll to the selected person, who may be far down the list.
@@ -40,16 +40,16 @@ export function OrgChart({ chart, selectedId, missing, onSelect }: OrgChartProps
   const card = (person: ChartPerson, isLast: boolean) => (
     <Branch isLast={isLast}>
       <PersonCard
-        ref={person === self ? container : undefined}
+        ref={person === selectedPerson ? container : undefined}
         person={person}
-        isSelected={person === self}
+        isSelected={person === selectedPerson}
         onSelect={onSelect}
       />
     </Branch>
   );
-  const noReportsMessage = self?.noOfReportees === 0 && (
+  const noReportsMessage = selectedPerson?.noOfReportees === 0 && (
     <Branch isLast>
-      <MissingPeople message={text('no_reportee_msg', self.userDetail.userName)} />
+      <MissingPeople message={text('no_reportee_msg', selectedPerson.userDetail.userName)} />
     </Branch>
   );
   return (
@@ -58,15 +58,15 @@ export function OrgChart({ chart, selectedId, missing, onSelect }: OrgChartProps
         <p className={styles.top}>{text('you_reached_top_of_chart')}</p>
       )}
       {manager ? (
-        <ManagerSection manager={manager} report={self ?? peers[0]} onSelect={onSelect} />
+        <ManagerSection manager={manager} report={selectedPerson ?? peers[0]} onSelect={onSelect} />
       ) : (
-        missing
+        placeholder
       )}
       <div className={styles.peers}>
         <VirtualList
           items={rows}
           getKey={({ key }) => key}
-          mountedIndex={self && peers.indexOf(self)}
+          mountedIndex={selectedPerson && peers.indexOf(selectedPerson)}
           rowHeight={CARD_HEIGHT}
         >
           {({ person, isReport, isLast, hasMorePeers }) =>
@@ -74,7 +74,7 @@ export function OrgChart({ chart, selectedId, missing, onSelect }: OrgChartProps
               <div className={styles.below}>
                 {hasMorePeers && <VerticalDotConnector />}
                 <div className={styles.reportees}>
-                  {person ? card(person, isLast) : noReportsMessage || missing}
+                  {person ? card(person, isLast) : noReportsMessage || placeholder}
                 </div>
               </div>
             ) : (

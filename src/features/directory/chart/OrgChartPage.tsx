@@ -21,7 +21,7 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
   const { value, isLoading, loadFailure, reload } = useQuery(fetchOrgHierarchy, selectedId);
   const chart = value ?? preview;
   const Failed = chart ? NextPageError : FirstPageError;
-  const missing = isLoading ? (
+  const placeholder = isLoading ? (
     <PageLoadingIndicator />
   ) : (
     <Failed failure={loadFailure} onRetry={() => void reload()} />
@@ -38,9 +38,14 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
       topBar={<CommonAppBar title={text('employee_directory')} onSearch={search} />}
     >
       {chart ? (
-        <OrgChart chart={chart} selectedId={selectedId} missing={missing} onSelect={select} />
+        <OrgChart
+          chart={chart}
+          selectedId={selectedId}
+          placeholder={placeholder}
+          onSelect={select}
+        />
       ) : (
-        missing
+        placeholder
       )}
     </AppScaffold>
   );

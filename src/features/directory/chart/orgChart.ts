@@ -18,8 +18,8 @@ export interface Chart {
 export function chartAround(person: ChartPerson, previousId: string, chart: Chart): Chart {
   const { manager, peers, reportees } = chart;
   if (person === manager) {
-    const above = person.noOfLevelsUp === 0 ? new ManagerEntity() : undefined;
-    return { manager: above, peers: [person], reportees: peers };
+    const managersManager = person.noOfLevelsUp === 0 ? new ManagerEntity() : undefined;
+    return { manager: managersManager, peers: [person], reportees: peers };
   }
   if (peers.includes(person)) return { manager, peers };
   return { manager: findSelectedPerson(peers, previousId), peers: reportees ?? [] };
@@ -46,12 +46,12 @@ interface ChartRow {
 /** Returns all peers, with the reports of the selected person right after that person. */
 export function toChartRows(
   { peers, reportees }: Chart,
-  self: ChartPerson | undefined,
+  selectedPerson: ChartPerson | undefined,
 ): readonly ChartRow[] {
   return peers.flatMap((person) => {
     const isLast = person === peers.at(-1);
     const row: ChartRow = { key: String(person.userId), person, isLast };
-    if (person !== self) return [row];
+    if (person !== selectedPerson) return [row];
     const reports = person.noOfReportees > 0 && reportees ? reportees : [undefined];
     return [
       row,

@@ -15,13 +15,13 @@ export function EmployeeResult({ employee }: EmployeeResultProps) {
   const { profileImageDp: picture, designationName } = employee;
   const name = fullName(employee);
   const userId = String(employee.employeeUserId);
-  const open = () =>
+  const openProfile = () =>
     hasPermission('orgChart')
       ? openOrgChart(userId)
       : void showUserProfile(userId, { name, picture });
   return (
     <div className={styles.card}>
-      <PersonRow picture={picture} name={name} detail={designationName} onPress={open} />
+      <PersonRow picture={picture} name={name} detail={designationName} onPress={openProfile} />
     </div>
   );
 }

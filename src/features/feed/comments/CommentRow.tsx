@@ -25,7 +25,7 @@ interface CommentRowProps {
 
 export const CommentRow = memo(function CommentRow({ comment, context }: CommentRowProps) {
   const { commentsBy, isClapped, attachments } = comment;
-  const age = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
+  const ageText = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
   const clap = () => clapForComment(comment, context);
   const hasOptions = getCommentOptions(comment, context).length > 0;
   const openOptions = () => void openCommentOptions(comment, context);
@@ -41,7 +41,7 @@ export const CommentRow = memo(function CommentRow({ comment, context }: Comment
         size={36}
         onPress={profileOpener(commentsBy)}
       />
-      <NameAndDetail name={commentsBy.name} detail={age} />
+      <NameAndDetail name={commentsBy.name} detail={ageText} />
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={context.mayClap ? clap : undefined} />
         <IconButton

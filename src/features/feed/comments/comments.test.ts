@@ -54,26 +54,26 @@ async function openPost(replies: MockReplies = {}, content = new Content(), item
     return { ...page, send, guard: useGuard() };
   });
   await vi.waitFor(() =>
-    expect(page.now.group.isLoading && !page.now.post.loadFailure).toBe(false),
+    expect(page.current.group.isLoading && !page.current.post.loadFailure).toBe(false),
   );
-  const sent = (query: string) =>
+  const sentBodies = (query: string) =>
     backend.sentBodies.filter((body) => (body as { query: string }).query.endsWith(query));
-  const visibleIds = () => page.now.comments.items.map(({ commentId }) => commentId).join('');
+  const visibleIds = () => page.current.comments.items.map(({ commentId }) => commentId).join('');
   const getContext = () => {
-    const { groupId, comments, guard, post } = page.now;
+    const { groupId, comments, guard, post } = page.current;
     return { groupId, comments, guard, post: post.value as PostDetailsEntity, mayClap: true };
   };
-  return { page, onSent, sent, visibleIds, getContext };
+  return { page, onSent, sentBodies, visibleIds, getContext };
 }
 
 it('uses the group of the post instead of the group in the link', async () => {
-  const { page, visibleIds, sent } = await openPost();
-  expect(page.now).toMatchObject({
+  const { page, visibleIds, sentBodies } = await openPost();
+  expect(page.current).toMatchObject({
     groupId: 'own',
     mayComment: true,
     post: { value: { postId: 'p' } },
   });
-  expect(sent('group_query')).toMatchObject([{ variables: { group_id: 'own' } }]);
+  expect(sentBodies('group_query')).toMatchObject([{ variables: { group_id: 'own' } }]);
   expect(visibleIds()).toBe('abc');
 });
 
@@ -84,7 +84,7 @@ it('shows the current text and comments instead of those from the feed', async (
     undefined,
     feedPost,
   );
-  expect(page.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
+  expect(page.current.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
 });
 
 it('keeps the post from the feed if refetching fails', async () => {
@@ -94,7 +94,7 @@ it('keeps the post from the feed if refetching fails', async () => {
     undefined,
     feedPost,
   );
-  expect(page.now.post.value).toMatchObject({ message: 'Closes at 13' });
+  expect(page.current.post.value).toMatchObject({ message: 'Closes at 13' });
   expect(appNavigator().popups.top).toBeUndefined();
 });
 
@@ -114,7 +114,7 @@ it.each([
     const replies = { group_query: group(details), feed_query: post({ ...postData, post_type }) };
     const { page } = await openPost(replies);
     await act(() => preferences().set('wishboard_access', hasBoards));
-    expect(page.now.mayComment).toBe(mayComment);
+    expect(page.current.mayComment).toBe(mayComment);
   },
 );
 
@@ -130,10 +130,10 @@ const ann = new Mentionable({
   email: 'ann@x',
   photo: 'ann.png',
 });
-const care = new Mentionable({ trigger: '#', id: '3', name: '#care' });
+const careMention = new Mentionable({ trigger: '#', id: '3', name: '#care' });
 const message = new MentionText({
   text: '@Ann #care',
-  mentions: [new Mention({ start: 0, of: ann }), new Mention({ start: 5, of: care })],
+  mentions: [new Mention({ start: 0, of: ann }), new Mention({ start: 5, of: careMention })],
 });
 const body = {
   blocks: [
@@ -170,7 +170,7 @@ it('sends a new comment with its mentions, files and link', async () => {
   const mediaList = [new LocalFilesEntity({ type: ImageType.gif, path: gif.src })];
   const link = { title: 'A walk', description: 'Outside', type: 'website', url: 'x.example' };
   const ogImage = 'https://x.example/a.png?for=you';
-  const { page, sent, onSent } = await openPost(
+  const { page, sentBodies, onSent } = await openPost(
     { comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }) },
     new Content({
       message,
@@ -180,10 +180,10 @@ it('sends a new comment with its mentions, files and link', async () => {
       }),
     }),
   );
-  await page.now.send();
+  await page.current.send();
   expect(onSent).toHaveBeenCalledTimes(1);
   const thumbnail = { ...link, images: 'https://x.example/a.png' };
-  expect(sent('comment_post_query')).toMatchObject([
+  expect(sentBodies('comment_post_query')).toMatchObject([
     {
       variables: {
         comment_input: { ...expectedInput, comment_type: 'post', greetings: [gif], thumbnail },
@@ -199,17 +199,21 @@ it('keeps a comment in the field until it is visible below the post', async () =
     comment_query: [commentList(...comments), commentList({ comment_id: 'new' }, ...comments)],
   });
   onSent.mockImplementation(visibleIds);
-  await page.now.send();
+  await page.current.send();
   expect(onSent).toHaveReturnedWith('newabc');
 });
 
 it('sends an edited comment with its link, its old files and its new files', async () => {
-  const { sent } = await openPost({
+  const { sentBodies } = await openPost({
     feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
-  const stored = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
+  const storedFile = {
+    src: 'https://x.example/plan.pdf',
+    name: 'plan.pdf',
+    type: 'application/pdf',
+  };
   const files = new AttachmentsState({
-    attachmentList: [new Attachment({ ...stored, src: `${stored.src}?signed=yes` })],
+    attachmentList: [new Attachment({ ...storedFile, src: `${storedFile.src}?signed=yes` })],
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const link = new LinkPreviewState({
@@ -217,11 +221,11 @@ it('sends an edited comment with its link, its old files and its new files', asy
   });
   const content = new Content({ message, files, link });
   const before = fromStoredMessage(
-    new CommentDetailEntity({ attachments: [new Attachment(stored)] }),
+    new CommentDetailEntity({ attachments: [new Attachment(storedFile)] }),
   );
   await commentEdit.save('p b', fromEditorContent(content, 'own'), before);
   const thumbnail = { url: 'x.example', images: 'a.png' };
-  expect(sent('feed_comment_edit_query')).toMatchObject([
+  expect(sentBodies('feed_comment_edit_query')).toMatchObject([
     {
       variables: {
         comment_input: {
@@ -231,7 +235,7 @@ it('sends an edited comment with its link, its old files and its new files', asy
           greetings: [],
           thumbnail,
         },
-        already_attach: [stored],
+        already_attach: [storedFile],
         attachments: [],
         auth_uploads: ['u1'],
       },
@@ -240,26 +244,26 @@ it('sends an edited comment with its link, its old files and its new files', asy
 });
 
 it('keeps the links in a comment from the website if only its files are edited', async () => {
-  const { sent } = await openPost({
+  const { sentBodies } = await openPost({
     feed_comment_edit_query: jsonReply({ data: { feedEditComment: { success: 1 } } }),
   });
   const before = sampleMessage({ text: 'Read on', marks: [['on', linkTo('https://x.example')]] });
-  const current = fromStoredMessage(new CommentDetailEntity({ message: before }));
+  const currentComment = fromStoredMessage(new CommentDetailEntity({ message: before }));
   const content = new Content({ message: toEditableText(before) });
-  await commentEdit.save('p b', fromEditorContent(content, 'own', before), current);
-  expect(sent('feed_comment_edit_query')).toMatchObject([
+  await commentEdit.save('p b', fromEditorContent(content, 'own', before), currentComment);
+  expect(sentBodies('feed_comment_edit_query')).toMatchObject([
     { variables: { comment_input: { message: before } } },
   ]);
 });
 
 it('sends a comment only once, even if refetching the post fails', async () => {
-  const { page, sent, onSent } = await openPost({
+  const { page, sentBodies, onSent } = await openPost({
     comment_post_query: jsonReply({ data: { commentPost: { success: 1 } } }),
     feed_query: [post(postData), jsonReply({}, { status: 404 }), post(postData)],
   });
-  await page.now.send();
-  await vi.waitFor(() => expect(sent('feed.query.feed_query')).toHaveLength(2));
-  expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
+  await page.current.send();
+  await vi.waitFor(() => expect(sentBodies('feed.query.feed_query')).toHaveLength(2));
+  expect([sentBodies('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
 const waitForDialog = (message: string) =>
@@ -285,59 +289,62 @@ it.each([
   ],
 ])(
   'after a lost response, reports success only if it finds the comment: %s',
-  async (_, newest, isSent, first = commentList(...comments)) => {
-    const own = { ...newest, message: expectedInput.message };
-    const { page, sent, onSent } = await openPost(
+  async (_, newestComment, isSent, first = commentList(...comments)) => {
+    const ownComment = { ...newestComment, message: expectedInput.message };
+    const { page, sentBodies, onSent } = await openPost(
       {
         comment_post_query: failWith('connectionLost'),
-        comment_query: [first, commentList(own, ...comments)],
+        comment_query: [first, commentList(ownComment, ...comments)],
       },
       new Content({ message }),
     );
-    void page.now.send();
+    void page.current.send();
     (await waitForDialog("don't know yet"))();
     if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
     else await waitForDialog('it may arrive twice');
-    expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
+    expect([sentBodies('comment_post_query').length, onSent.mock.calls.length]).toEqual([
+      1,
+      +isSent,
+    ]);
   },
 );
 
 it('shows why a comment was rejected, and keeps it in the field', async () => {
-  const rejected = { success: 0, message: '', profanity: 'Please be kind' };
+  const rejectedReply = { success: 0, message: '', profanity: 'Please be kind' };
   const { page, onSent } = await openPost({
-    comment_post_query: jsonReply({ data: { commentPost: rejected } }),
+    comment_post_query: jsonReply({ data: { commentPost: rejectedReply } }),
   });
-  await page.now.send();
+  await page.current.send();
   expect(onSent).not.toHaveBeenCalled();
   expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
 });
 
 it('removes two neighboring comments that are deleted in a row, and updates the count', async () => {
-  const deleted = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
-  const rejected = jsonReply({ data: { deleteComment: { success: 0 } } });
+  const deletedReply = jsonReply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
+  const rejectedReply = jsonReply({ data: { deleteComment: { success: 0 } } });
   const { page, visibleIds, getContext } = await openPost({
-    deleteCommentQuery: [deleted, deleted, rejected],
+    deleteCommentQuery: [deletedReply, deletedReply, rejectedReply],
     comment_query: [commentList(...comments), commentList(...comments.slice(2))],
   });
-  for (const remaining of ['bc', 'c', 'c']) {
-    askToDelete(page.now.comments.items[0] as CommentDetailEntity, getContext());
+  for (const remainingIds of ['bc', 'c', 'c']) {
+    askToDelete(page.current.comments.items[0] as CommentDetailEntity, getContext());
     confirmOpenDialog();
-    await vi.waitFor(() => expect(visibleIds()).toBe(remaining));
+    await vi.waitFor(() => expect(visibleIds()).toBe(remainingIds));
   }
-  expect(page.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
+  expect(page.current.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
 });
 
 it('verifies a deletion after a lost response', async () => {
-  const { page, visibleIds, sent, getContext } = await openPost({
+  const { page, visibleIds, sentBodies, getContext } = await openPost({
     deleteCommentQuery: failWith('connectionLost'),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
-  askToDelete(page.now.comments.items[0] as CommentDetailEntity, getContext());
+  askToDelete(page.current.comments.items[0] as CommentDetailEntity, getContext());
   confirmOpenDialog();
   (await waitForDialog("don't know yet"))();
   await vi.waitFor(() => expect(visibleIds()).toBe('bc'));
-  expect(page.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
-  expect(sent('deleteCommentQuery')).toHaveLength(1);
+  expect(page.current.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
+  expect(sentBodies('deleteCommentQuery')).toHaveLength(1);
 });
 
 it('finds a comment again after many newer ones were deleted', async () => {
@@ -349,12 +356,12 @@ it('finds a comment again after many newer ones were deleted', async () => {
       return commentList(...comments.slice(offset));
     },
   });
-  const comment = page.now.comments.items[1] as CommentDetailEntity;
+  const comment = page.current.comments.items[1] as CommentDetailEntity;
   rememberPosition(comment, 40);
   offsets.length = 0;
   expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
   expect(offsets).toEqual([35, 0]);
-  expect(page.now.comments.items).toHaveLength(3);
+  expect(page.current.comments.items).toHaveLength(3);
 });
 
 it('removes a comment from the list if the backend rejects a clap because it was deleted', async () => {
@@ -364,7 +371,7 @@ it('removes a comment from the list if the backend rejects a clap because it was
     }),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
-  clapForComment(page.now.comments.items[0] as CommentDetailEntity, getContext());
+  clapForComment(page.current.comments.items[0] as CommentDetailEntity, getContext());
   await vi.waitFor(() => expect(visibleIds()).toBe('bc'));
 });
 
@@ -372,7 +379,7 @@ it('counts a clap once if the user taps twice before the response', async () => 
   const { page, getContext } = await openPost({
     clap_on_comment: jsonReply({ data: { clap_on_comment: { success: 1 } } }),
   });
-  const { comments } = page.now;
+  const { comments } = page.current;
   const comment = comments.items[1] as CommentDetailEntity;
   for (let tap = 0; tap < 2; tap++) clapForComment(comment, getContext());
   await vi.waitFor(() =>

@@ -34,16 +34,16 @@ export async function findComment(ids: CommentIds): CommentResult {
 }
 
 async function searchFromOffset(offset: number, { postId, commentId }: CommentIds): CommentResult {
-  const seen = new Set<string>();
+  const seenIds = new Set<string>();
   for (;;) {
-    const index = offset + seen.size;
+    const index = offset + seenIds.size;
     const comments = await run(requireContent(fetchComments), {
       input: postId,
       offset: index,
       page: 0,
     });
     const comment = comments.find((comment) => comment.commentId === commentId);
-    if (comment || comments.every((comment) => seen.has(comment.commentId))) return comment;
-    for (const comment of comments) seen.add(comment.commentId);
+    if (comment || comments.every((comment) => seenIds.has(comment.commentId))) return comment;
+    for (const comment of comments) seenIds.add(comment.commentId);
   }
 }

@@ -42,19 +42,19 @@ export const newComment = submission({
     const { message } = await run(createComment, { ...toRequestVariables(comment, '@'), postId });
     return { message: message || text('sent') };
   },
-  async verify(comment, others) {
-    if (!others || !(await findOwnComment(comment, others))) return undefined;
+  async verify(comment, otherIds) {
+    if (!otherIds || !(await findOwnComment(comment, otherIds))) return undefined;
     commentUpdates.reload(comment.postId);
     return successMessage();
   },
 });
 
-/** Finds the newest comment of the user with this content. Ignores comments with an id in `others`. */
-export async function findOwnComment(comment: NewComment, others: readonly string[] = []) {
-  const newest = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
+/** Finds the newest comment of the user with this content. Ignores comments with an id in `otherIds`. */
+export async function findOwnComment(comment: NewComment, otherIds: readonly string[] = []) {
+  const newestComments = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
   const isMatch = (stored: CommentDetailEntity) =>
     stored.isCreator && hasSameContent(comment, stored);
-  return newest.find((stored) => !others.includes(stored.commentId) && isMatch(stored));
+  return newestComments.find((stored) => !otherIds.includes(stored.commentId) && isMatch(stored));
 }
 
 /**
@@ -72,8 +72,11 @@ export const commentEdit = editSubmission<MessageContent>({
   kind: 'comment',
   name: commentName,
   fetch: async (id) => fromStoredMessage(required(await findComment(parseEditId(id)), 'comment')),
-  async save(id, next, current) {
-    await run(editComment, { ...toRequestVariables(next, '@', current), ...parseEditId(id) });
+  async save(id, editedComment, currentComment) {
+    await run(editComment, {
+      ...toRequestVariables(editedComment, '@', currentComment),
+      ...parseEditId(id),
+    });
     // Don't wait for the refetch. The comment is saved even if this fails.
     void findComment(parseEditId(id)).catch(() => {});
   },

@@ -18,9 +18,9 @@ const groupFeed = jsonReply({ data: { feeds: { post_details: postsOf('b', 'c') }
 
 async function openFeed(groupId?: string) {
   const feed = await renderHookOnPage(() => useFeed(groupId));
-  const visibleIds = () => feed.now.posts.items.map(({ postId }) => postId).join('');
+  const visibleIds = () => feed.current.posts.items.map(({ postId }) => postId).join('');
   const getFullPosts = () =>
-    feed.now.posts.items.filter((post) => post instanceof PostDetailsEntity);
+    feed.current.posts.items.filter((post) => post instanceof PostDetailsEntity);
   return { feed, visibleIds, getFullPosts };
 }
 
@@ -30,7 +30,7 @@ it('shows all posts, recommended posts or the posts of a group', async () => {
     feed_query_feeds: groupFeed,
   });
   const { feed, visibleIds } = await openFeed();
-  await act(async () => feed.now.selectTab('recommended'));
+  await act(async () => feed.current.selectTab('recommended'));
   expect(visibleIds()).toBe('abc');
   expect((await openFeed('g1')).visibleIds()).toBe('bc');
 
@@ -47,8 +47,8 @@ it('starts with the recommended posts if the company has enabled them', async ()
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b')] });
   await preferences().set('show_relevant_feeds', true);
   const { feed, visibleIds } = await openFeed();
-  expect(feed.now.tab).toBe('recommended');
-  await act(() => feed.now.refresh());
+  expect(feed.current.tab).toBe('recommended');
+  await act(() => feed.current.refresh());
   expect(visibleIds()).toBe('b');
 });
 
@@ -56,20 +56,20 @@ it('shows the cached posts of the other tab when offline', async () => {
   const rejection = jsonReply({}, { status: 500 });
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), rejection] });
   const { feed, visibleIds } = await openFeed();
-  await act(async () => feed.now.selectTab('recommended'));
+  await act(async () => feed.current.selectTab('recommended'));
   expect(visibleIds()).toBe('b');
-  await act(async () => feed.now.selectTab('all_updates'));
+  await act(async () => feed.current.selectTab('all_updates'));
   expect(visibleIds()).toBe('a');
 });
 
-const done = { success: 1, message: 'Done' };
+const successReply = { success: 1, message: 'Done' };
 
 it('updates the list after changes elsewhere, and refetches it only if there are new posts', async () => {
   const backend = new MemoryBackend({
     fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
     feed_query_feeds: groupFeed,
-    deletePostQuery: jsonReply({ data: { deletePost: done } }),
-    feed_post_query: jsonReply({ data: { feedPost: done } }),
+    deletePostQuery: jsonReply({ data: { deletePost: successReply } }),
+    feed_post_query: jsonReply({ data: { feedPost: successReply } }),
     join_group_query: jsonReply({ data: { joinGroupReq: { success: '1' } } }),
   });
   const [company, group] = [await openFeed(), await openFeed('g1')];
@@ -99,7 +99,7 @@ it('reduces posts far back in the list to outlines, and restores them when they 
     feed_query: [postReply([{ post_id: '0' }]), postReply([])],
   });
   const { feed: page, getFullPosts } = await openFeed();
-  const { posts } = page.now;
+  const { posts } = page.current;
   await posts.loadMore();
   expect([posts.items.length, getFullPosts().length]).toEqual([310, 308]);
   postUpdates.change('1', { isClapped: true });

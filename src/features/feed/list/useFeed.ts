@@ -12,12 +12,12 @@ export function useFeed(groupId?: string) {
   );
   const isRecommendation = groupId === undefined && tab === 'recommended';
   // Each tab has its own list, so that users can switch back to it when offline.
-  const recommended = usePosts({ isRecommended: true }, isRecommendation);
-  const all = usePosts(
+  const recommendedPosts = usePosts({ isRecommended: true }, isRecommendation);
+  const allPosts = usePosts(
     groupId === undefined ? { isRecommended: false } : { groupId },
     !isRecommendation,
   );
-  const posts = isRecommendation ? recommended : all;
+  const posts = isRecommendation ? recommendedPosts : allPosts;
   const guard = useGuard();
   /** Refetches the visible list. The page shows errors. */
   const refresh = () => guard(() => posts.refetch());

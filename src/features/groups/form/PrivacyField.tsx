@@ -11,9 +11,9 @@ export function PrivacyField({ control }: { readonly control: Control<GroupForm>
   const { field: type } = useController({ control, name: 'groupType' });
   const { field: visible } = useController({ control, name: 'feedVisible' });
   const change = async () => {
-    const current = { isClosed: type.value === 'closed', isVisible: visible.value };
+    const currentPrivacy = { isClosed: type.value === 'closed', isVisible: visible.value };
     const selectedPrivacy = await openSheet<Privacy>(
-      (close) => <GroupPrivacySheet current={current} close={close} />,
+      (close) => <GroupPrivacySheet current={currentPrivacy} close={close} />,
       { title: text('privacy_settings') },
     );
     if (!selectedPrivacy) return;

@@ -10,10 +10,10 @@ const defaultIcon = builtInIconUrl(0);
 
 /** Returns the variables of the request, and whether it contains a photo. */
 async function captureRequest(save: (form: GroupForm) => Promise<unknown>, picture: string) {
-  const done = jsonReply({
+  const successReply = jsonReply({
     data: { addGroup: { success: '1', group_id: 'g1' }, updateGroup: { success: true } },
   });
-  const backend = new MemoryBackend({ graph: done, _query: done });
+  const backend = new MemoryBackend({ graph: successReply, _query: successReply });
   await save({ ...emptyForm, groupName: ' Sailors ', groupType: 'closed', picture });
   const [body] = backend.sentBodies;
   const isForm = body instanceof Blob;
@@ -46,8 +46,8 @@ it.each([
   ],
   ['still has no picture', '', '', { group_icon: defaultIcon }, { isForm: false }],
 ])('updates a group that %s', async (_, before, picture, icon, form) => {
-  const save = (requested: GroupForm) =>
-    updateGroupFromForm('g1', requested, { ...emptyForm, picture: before });
+  const save = (form: GroupForm) =>
+    updateGroupFromForm('g1', form, { ...emptyForm, picture: before });
   const request = await captureRequest(save, picture);
   expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
   expect('group_icon' in request.update_data).toBe('group_icon' in icon);

@@ -11,19 +11,19 @@ import styles from './PeopleCard.module.css';
 export function PeopleCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
   const { groupId, memberCount, requestCount } = group;
   const hasRequests = isGroupAdmin(group) && requestCount > 0;
-  const open = (page: AppRouteInfo) => void appNavigator().push(page);
+  const openPage = (page: AppRouteInfo) => void appNavigator().push(page);
   return (
     <section className={card.rows}>
       <InfoRow
         icon={peopleOutline}
         label={`${text('members')} (${memberCount})`}
         badge={hasRequests && <span className={styles.requests}>{requestCount}</span>}
-        onPress={() => open(AppRouteInfo.groupMembersScreen({ groupId }))}
+        onPress={() => openPage(AppRouteInfo.groupMembersScreen({ groupId }))}
       />
       <InfoRow
         icon={chatbubblesOutline}
         label={text('content_restriction')}
-        onPress={() => open(AppRouteInfo.groupRestrictionScreen({ groupId }))}
+        onPress={() => openPage(AppRouteInfo.groupRestrictionScreen({ groupId }))}
       />
     </section>
   );

@@ -20,12 +20,12 @@ export function GroupsPage() {
   const isMine = tab === 'mine';
   const filter = { joined: isMine, searchTerm: search.term };
   // Each tab has its own list, so that users can switch back to it when offline.
-  const mine = useGroups({ ...filter, joined: true }, isMine);
-  const others = useGroups({ ...filter, joined: false }, !isMine);
-  const groups = isMine ? mine : others;
+  const ownGroups = useGroups({ ...filter, joined: true }, isMine);
+  const otherGroups = useGroups({ ...filter, joined: false }, !isMine);
+  const groups = isMine ? ownGroups : otherGroups;
   const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
-  const showTab = (next: typeof tab) => {
-    setTab(next);
+  const showTab = (newTab: typeof tab) => {
+    setTab(newTab);
     search.setInputText('');
   };
   return (

@@ -26,7 +26,7 @@ it('updates the card of a changed group, and refetches the list only for a new g
     join_group_query: jsonReply({ data: { joinGroupReq: { success: '1' } } }),
     create_group_query: jsonReply({ data: { addGroup: { success: '1' } } }),
   });
-  const { now: groups } = await renderHookOnPage(() =>
+  const { current: groups } = await renderHookOnPage(() =>
     useGroups({ joined: false, searchTerm: '' }),
   );
   const visibleGroups = () =>
@@ -55,7 +55,7 @@ it('refetches a group after a rejected request to join, since the user may alrea
     get_groups_mobile: group({ is_member: 'true' }),
     join_group_query: jsonReply({ data: { joinGroupReq: { success: '0' } } }),
   });
-  const { now: groups } = await renderHookOnPage(() =>
+  const { current: groups } = await renderHookOnPage(() =>
     useGroups({ joined: false, searchTerm: '' }),
   );
   await expect(run(joinGroup, 'b')).rejects.toThrow(RejectedException);
@@ -77,7 +77,7 @@ it('lists a group as joinable after the user has left it, even if this update ar
     return { groups: useGroups({ joined, searchTerm: '' }), show };
   });
   groupUpdates.reload('b');
-  await act(async () => page.now.show(false));
+  await act(async () => page.current.show(false));
   await act(async () => canRespond.set(true));
-  expect(page.now.groups.items.map(({ groupId }) => groupId)).toEqual(['b', 'c']);
+  expect(page.current.groups.items.map(({ groupId }) => groupId)).toEqual(['b', 'c']);
 });

@@ -31,8 +31,10 @@ export function ColleagueList(props: ColleagueListProps) {
     chosen.some(({ id }) => id === colleague.employeeUserId);
   const toggle = (colleague: UsersDetailEntity) => {
     const id = colleague.employeeUserId;
-    const others = chosen.filter((invitee) => invitee.id !== id);
-    onChange(isChosen(colleague) ? others : [...others, { id, name: fullName(colleague) }]);
+    const otherInvitees = chosen.filter((invitee) => invitee.id !== id);
+    onChange(
+      isChosen(colleague) ? otherInvitees : [...otherInvitees, { id, name: fullName(colleague) }],
+    );
   };
   return (
     <div inert={isDisabled}>

@@ -27,7 +27,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
    * Opens the link, which also reports this to the backend. The app must not change `read` itself, because
    * archiving sends back the value that the backend has set.
    */
-  const open = () => {
+  const openAlert = () => {
     if (link) void openLink(link, { allowsRelative: true, fromNotification: true });
   };
   return (
@@ -36,7 +36,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
       title={title}
       time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}
-      onOpen={open}
+      onOpen={openAlert}
       describedBy={linkTextId}
       footer={
         <div className={styles.foot}>

@@ -15,8 +15,16 @@ export function useAlerts(tab: Tab) {
     isReady: tab === tabName,
     updatedBy: notificationUpdates,
   });
-  const pending = usePagedQuery(getRecommendations, { dismissed: false }, tabOptions('pending'));
-  const reviewed = usePagedQuery(getRecommendations, { dismissed: true }, tabOptions('reviewed'));
+  const pendingAlerts = usePagedQuery(
+    getRecommendations,
+    { dismissed: false },
+    tabOptions('pending'),
+  );
+  const reviewedAlerts = usePagedQuery(
+    getRecommendations,
+    { dismissed: true },
+    tabOptions('reviewed'),
+  );
   const guard = useGuard();
   const [archivingIds, setArchivingIds] = useState<readonly string[]>([]);
 
@@ -25,7 +33,7 @@ export function useAlerts(tab: Tab) {
     const { id } = alert;
     const task = async () => {
       await run(updateNotificationStatus, alert);
-      pending.remove(id);
+      pendingAlerts.remove(id);
       appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCloseButton: true });
     };
     void guard(task, {
@@ -36,8 +44,8 @@ export function useAlerts(tab: Tab) {
   }
 
   return {
-    pending,
-    reviewed,
+    pending: pendingAlerts,
+    reviewed: reviewedAlerts,
     archive,
     isArchiving: ({ id }: DatumNotification) => archivingIds.includes(id),
   };

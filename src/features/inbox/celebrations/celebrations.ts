@@ -57,11 +57,11 @@ export const workAnniversaries = asSinglePage(async () => {
 
 export const newHires = asSinglePage(async () => {
   const { newJoiners } = await run(fetchCelebrations, 2);
-  const others = newJoiners.filter(isColleague);
+  const colleagues = newJoiners.filter(isColleague);
   // Colleagues without a date come first, without a heading.
-  const undated = others.filter((person) => !hasEventDate(person));
+  const undatedColleagues = colleagues.filter((person) => !hasEventDate(person));
   return groupByHeading(
-    [...undated, ...others.filter(hasEventDate)].map((person) => ({
+    [...undatedColleagues, ...colleagues.filter(hasEventDate)].map((person) => ({
       person,
       postType: 'new_joinee_v2',
       group: relativeTimeText(person.eventDate),

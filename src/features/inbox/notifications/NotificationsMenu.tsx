@@ -20,9 +20,11 @@ const bulkActionOptions = { showLoading: true, onError: () => notificationUpdate
 
 export function NotificationsMenu() {
   // The last notification may be read or deleted in another view.
-  const newest = useQuery(fetchNotifications, 1, { invalidatedBy: notificationUpdates });
+  const newestNotifications = useQuery(fetchNotifications, 1, {
+    invalidatedBy: notificationUpdates,
+  });
   useSharedRetry(() => {
-    if (!newest.value) void newest.reload();
+    if (!newestNotifications.value) void newestNotifications.reload();
   });
   const [markAllRead] = useAsyncAction(() => run(markAllNotificationsRead), bulkActionOptions);
   const [deleteAll] = useAsyncAction(() => run(deleteAllNotifications), bulkActionOptions);
@@ -36,7 +38,7 @@ export function NotificationsMenu() {
     if (isSure) await deleteAll();
   };
 
-  const notifications = newest.value?.data ?? [];
+  const notifications = newestNotifications.value?.data ?? [];
   if (notifications.length === 0) return null;
   const markAllOption = {
     label: 'mark_all_as_need',
@@ -45,14 +47,14 @@ export function NotificationsMenu() {
   } as const;
   const clearOption = { label: 'clear_all', icon: trashOutline, act: clear } as const;
   const isAnyUnread = notifications.some(({ read }) => read === 0);
-  const open = async () => {
+  const openMenu = async () => {
     const selectedOption = await chooseOption(
       isAnyUnread ? [markAllOption, clearOption] : [clearOption],
     );
     await selectedOption?.act();
   };
   return (
-    <IonButton aria-label={text('more_options')} onClick={open}>
+    <IonButton aria-label={text('more_options')} onClick={openMenu}>
       <Icon slot="icon-only" icon={ellipsisVertical} />
     </IonButton>
   );

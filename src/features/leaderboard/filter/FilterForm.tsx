@@ -34,7 +34,7 @@ export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) 
         label={text('select_location')}
         hint={text('all_location')}
         options={
-          new Map(locationFilters.map((each) => [String(each.companySiteId), each.siteName]))
+          new Map(locationFilters.map((choice) => [String(choice.companySiteId), choice.siteName]))
         }
       />
       <SelectField
@@ -43,9 +43,9 @@ export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) 
         hint={text('all_department')}
         options={
           new Map(
-            departmentFilters.map((each) => [
-              String(each.companyDepartmentId),
-              each.departmentName,
+            departmentFilters.map((choice) => [
+              String(choice.companyDepartmentId),
+              choice.departmentName,
             ]),
           )
         }

@@ -35,15 +35,15 @@ const openedPages = () => appNavigator().root.pages.value.slice(1);
 it('shows the selected card until the app is hidden, and signs each request', async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
-  await act(() => giftCard.now.show(0));
-  expect(giftCard.now.card).toMatchObject(card);
-  act(() => giftCard.now.hide());
-  expect(giftCard.now.card).toBeUndefined();
+  await act(() => giftCard.current.show(0));
+  expect(giftCard.current.card).toMatchObject(card);
+  act(() => giftCard.current.hide());
+  expect(giftCard.current.card).toBeUndefined();
 
-  await act(() => giftCard.now.show(0));
+  await act(() => giftCard.current.show(0));
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
-  expect(giftCard.now.card).toBeUndefined();
+  expect(giftCard.current.card).toBeUndefined();
 
   const [{ variables }] = backend.sentBodies as [{ variables: Record<string, string> }];
   const proof = createHash('sha256').update(`FH-1${variables.timestamp}`).digest('hex');
@@ -57,8 +57,8 @@ it('shows the selected card until the app is hidden, and signs each request', as
 it('opens a card that is a web page each time, and never logs its URL', async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
-  await act(() => giftCard.now.show(1));
-  await act(() => giftCard.now.show(1));
+  await act(() => giftCard.current.show(1));
+  await act(() => giftCard.current.show(1));
   expect(openedPages().map(({ route }) => route)).toEqual(
     Array(2).fill(AppRouteInfo.giftCardPage({ address: page.code })),
   );
@@ -73,7 +73,7 @@ it.each([
 ])("doesn't load gift cards if the device %s", async (_, kinds, isOwner, message) => {
   deviceWith(kinds, isOwner);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
-  await act(() => giftCard.now.show(0));
+  await act(() => giftCard.current.show(0));
   expect(backend.requests).toEqual([]);
   expect(appNavigator().toast.value?.message).toEqual(message);
 });
@@ -81,6 +81,6 @@ it.each([
 it("shows a message if the card doesn't exist", async () => {
   deviceWith(['face']);
   const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
-  await act(() => giftCard.now.show(2));
+  await act(() => giftCard.current.show(2));
   expect(appNavigator().toast.value?.message).toBe('Voucher code is empty.');
 });

@@ -20,7 +20,7 @@ export function useLinkedOrder(orderId: string): Query<OrderHistoryEntity> {
   const [hasNavigated, setNavigated] = useState(false);
   useEffect(() => appNavigator().onChange(() => isTopEntry() || setNavigated(true)), [isTopEntry]);
   const linkedOrder = order.value?.orderId ? order.value : undefined;
-  const open = () => linkedOrder && isTopEntry() && openOrder(linkedOrder);
-  useTimeout(open, OPEN_DELAY_MS, linkedOrder !== undefined && !hasNavigated);
+  const openLinkedOrder = () => linkedOrder && isTopEntry() && openOrder(linkedOrder);
+  useTimeout(openLinkedOrder, OPEN_DELAY_MS, linkedOrder !== undefined && !hasNavigated);
   return order;
 }

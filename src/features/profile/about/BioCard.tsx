@@ -22,7 +22,8 @@ const rows = [
 
 export function BioCard({ person, isOwn }: BioCardProps) {
   const bio = person.details.bio.trim();
-  const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
+  const openEditor = () =>
+    void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
   const visibleRows = rows.filter(({ personalDetail }) =>
     isDetailVisible(personalDetail, person, isOwn),
   );
@@ -30,7 +31,7 @@ export function BioCard({ person, isOwn }: BioCardProps) {
     <ProfileCard
       icon={personCircleOutline}
       title={text('bio')}
-      edit={isOwn ? { label: text('edit_profile'), open } : undefined}
+      edit={isOwn ? { label: text('edit_profile'), open: openEditor } : undefined}
     >
       <p className={bio ? styles.bio : styles.noBio} dir="auto">
         <DirectedText>{bio || text('bio_not_available')}</DirectedText>

@@ -21,13 +21,13 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
   const { icon, title, editLabel } = profileLists[list.name];
   const entries = parseEntries(person.details[list.name]);
   if (!isOwn && entries.length === 0) return null;
-  const open = () =>
+  const openEditor = () =>
     void appNavigator().push(AppRouteInfo.editProfileListSheet({ list, profile: person }));
   return (
     <ProfileCard
       icon={icon}
       title={text(title)}
-      edit={isOwn ? { label: text(editLabel), open } : undefined}
+      edit={isOwn ? { label: text(editLabel), open: openEditor } : undefined}
     >
       {entries.length > 0 ? (
         // biome-ignore lint/a11y/noNoninteractiveTabindex: allows scrolling with the keyboard
@@ -40,7 +40,7 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
           ))}
         </ul>
       ) : (
-        <button type="button" className={styles.add} onClick={open}>
+        <button type="button" className={styles.add} onClick={openEditor}>
           {text('add')}
           <Icon icon={add} />
         </button>

@@ -14,7 +14,7 @@ import { listEdit } from './submissions';
 import { useShuffledOptions } from './useShuffledOptions';
 
 export const EditProfileListPage = (props: PageProps<'editProfileListSheet'>) => (
-  <OwnProfileQueryView title={text('edit_profile')} known={props.profile}>
+  <OwnProfileQueryView title={text('edit_profile')} initialData={props.profile}>
     {(person) => <ListForm person={person} list={props.list} close={props.close} />}
   </OwnProfileQueryView>
 );
@@ -26,18 +26,19 @@ interface ListFormProps {
 }
 
 function ListForm({ person, list, close }: ListFormProps) {
-  const saved = parseEntries(person.details[list.name]);
+  const savedEntries = parseEntries(person.details[list.name]);
   const form = useEditForm(
     listEdit,
     list.name,
-    { entries: saved, typed: '' },
+    { entries: savedEntries, typed: '' },
     {
       onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
     },
   );
   const { setValue, watch } = form;
   const { entries, typed } = watch();
-  const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
+  const setEntries = (newEntries: readonly string[]) =>
+    setValue('entries', newEntries, { shouldDirty: true });
   const type = (text: string) => setValue('typed', text, { shouldDirty: true });
   const add = (entry: string) => setEntries(addEntry(entries, entry));
   /** Saving also adds the text that is still in the input. */
@@ -52,7 +53,7 @@ function ListForm({ person, list, close }: ListFormProps) {
   return (
     <EditorFrame
       form={{ ...form, save: saveAll }}
-      hasChanged={!haveSameEntries(allEntries, saved)}
+      hasChanged={!haveSameEntries(allEntries, savedEntries)}
       onCancel={close}
     >
       <SelectedEntries
@@ -62,7 +63,9 @@ function ListForm({ person, list, close }: ListFormProps) {
         inputText={typed}
         onInputChange={type}
         onAdd={add}
-        onRemove={(removed) => setEntries(entries.filter((_, index) => index !== removed))}
+        onRemove={(removedIndex) =>
+          setEntries(entries.filter((_, index) => index !== removedIndex))
+        }
       />
       <ExampleEntries examples={pickExamples(options)} chosen={entries} onChoose={add} />
     </EditorFrame>

@@ -14,7 +14,7 @@ import { OWN_PROFILE_ID, profileEdit } from './submissions';
 import { VisibilityRow } from './VisibilityRow';
 
 export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'>) => (
-  <OwnProfileQueryView title={text('edit_profile')} known={profile}>
+  <OwnProfileQueryView title={text('edit_profile')} initialData={profile}>
     {(person) => <ProfileForm person={person} close={close} />}
   </OwnProfileQueryView>
 );
@@ -25,14 +25,18 @@ interface ProfileFormProps {
 }
 
 function ProfileForm({ person, close }: ProfileFormProps) {
-  const saved = getPersonalDetails(person.details);
-  const form = useEditForm(profileEdit, OWN_PROFILE_ID, saved, {
+  const savedDetails = getPersonalDetails(person.details);
+  const form = useEditForm(profileEdit, OWN_PROFILE_ID, savedDetails, {
     onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
   });
   const { control, setValue, watch } = form;
-  const edited = watch();
+  const editedDetails = watch();
   return (
-    <EditorFrame form={form} hasChanged={!equals(trimBio(edited), trimBio(saved))} onCancel={close}>
+    <EditorFrame
+      form={form}
+      hasChanged={!equals(trimBio(editedDetails), trimBio(savedDetails))}
+      onCancel={close}
+    >
       <FormTextField
         control={control}
         name="bio"
@@ -47,7 +51,7 @@ function ProfileForm({ person, close }: ProfileFormProps) {
             key={visibility}
             label={text(label)}
             value={getText(person)}
-            isVisible={edited[visibility] === 1}
+            isVisible={editedDetails[visibility] === 1}
             onChange={(isVisible) => setValue(visibility, Number(isVisible), { shouldDirty: true })}
           />
         ))}

@@ -25,7 +25,7 @@ import { isSocialLink } from './socialLink';
 import { linksEdit, OWN_PROFILE_ID } from './submissions';
 
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
-  <OwnProfileQueryView title={text('edit_social')} known={profile}>
+  <OwnProfileQueryView title={text('edit_social')} initialData={profile}>
     {(person) => <LinksForm person={person} close={close} />}
   </OwnProfileQueryView>
 );

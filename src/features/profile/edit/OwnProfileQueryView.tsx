@@ -9,21 +9,21 @@ import { QueryView } from '#/views/query/QueryView';
 interface OwnProfileQueryViewProps {
   readonly title: string;
   /** The profile from the previous page, which may be stale. */
-  readonly known: ProfileUserEntity | undefined;
+  readonly initialData: ProfileUserEntity | undefined;
   readonly children: (person: ProfileUserEntity) => ReactNode;
 }
 
 /** Loads the user's own profile for an edit page. Until then, only the title is visible. */
-export function OwnProfileQueryView({ title, known, children }: OwnProfileQueryViewProps) {
-  const own = useQuery(fetchOwnProfile, undefined, {
+export function OwnProfileQueryView({ title, initialData, children }: OwnProfileQueryViewProps) {
+  const profileQuery = useQuery(fetchOwnProfile, undefined, {
     updatedBy: ownProfileUpdates,
-    initialData: known,
-    hidesErrors: known !== undefined,
+    initialData,
+    hidesErrors: initialData !== undefined,
   });
-  if (own.value) return children(own.value);
+  if (profileQuery.value) return children(profileQuery.value);
   return (
     <AppScaffold title={title}>
-      <QueryView query={own}>{children}</QueryView>
+      <QueryView query={profileQuery}>{children}</QueryView>
     </AppScaffold>
   );
 }

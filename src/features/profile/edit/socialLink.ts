@@ -2,4 +2,4 @@
 const link =
   /^((ftp|http|https):\/\/)?(www.)?(?!.*(ftp|http|https|www.))[a-zA-Z0-9_]+(\.[a-zA-Z]+)+((\/)[\w#\-.]+)*(\/\w+\?[a-zA-Z0-9_-]+=\w+(&[a-zA-Z0-9_-]+=\w+)*)?\/?$/;
 
-export const isSocialLink = (typed: string) => typed === '' || link.test(typed);
+export const isSocialLink = (typedText: string) => typedText === '' || link.test(typedText);

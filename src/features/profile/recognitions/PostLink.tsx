@@ -12,12 +12,12 @@ interface PostLinkProps {
 /** The card of a recognition. Clicking it opens its post, if there is one. */
 export function PostLink({ recognition, closeAndRun, children }: PostLinkProps) {
   if (!recognition.link) return <div className={styles.card}>{children}</div>;
-  const open = () => openRecognition(recognition);
+  const openPost = () => openRecognition(recognition);
   return (
     <button
       type="button"
       className={styles.card}
-      onClick={() => (closeAndRun ? closeAndRun(open) : open())}
+      onClick={() => (closeAndRun ? closeAndRun(openPost) : openPost())}
     >
       {children}
     </button>

@@ -56,9 +56,9 @@ export const fetchAwardList = async (request: PageRequest<string>): Recognitions
 
 /** Loads the latest awards, or the latest appreciations if there are no awards. */
 export async function latestRecognitions(userId: string): Recognitions {
-  const first = { input: userId, offset: 0, page: 0 };
-  const awards = await fetchAwardList(first);
-  return awards.length > 0 ? awards : fetchAppreciationList(first);
+  const firstPage = { input: userId, offset: 0, page: 0 };
+  const awards = await fetchAwardList(firstPage);
+  return awards.length > 0 ? awards : fetchAppreciationList(firstPage);
 }
 
 export const openRecognition = ({ link }: Recognition) => openLink(link, { allowsRelative: true });

@@ -103,7 +103,7 @@ function toggleChoice(
   choice: SearchChoice,
   isSingle: boolean,
 ) {
-  const others = selectedChoices.filter(({ id }) => id !== choice.id);
-  if (others.length < selectedChoices.length) return others;
+  const otherChoices = selectedChoices.filter(({ id }) => id !== choice.id);
+  if (otherChoices.length < selectedChoices.length) return otherChoices;
   return isSingle ? [choice] : [...selectedChoices, choice];
 }

@@ -39,11 +39,11 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
     onToggle(choice);
   };
   const getUnlistedChoices = (choices: readonly SearchChoice[]) => {
-    const unlisted = new Map(
+    const unlistedChoices = new Map(
       [...namedChoices, ...toggledChoices].map((choice) => [choice.id, choice]),
     );
-    for (const { id } of choices) unlisted.delete(id);
-    return search.term ? [] : [...unlisted.values()];
+    for (const { id } of choices) unlistedChoices.delete(id);
+    return search.term ? [] : [...unlistedChoices.values()];
   };
   return (
     <>

@@ -16,8 +16,10 @@ test.each([
     '<img src="x" onerror="alert(1)"><a href="javascript:alert(1)">so</a><span style="x">up</span>',
     'so[up]',
   ],
-])('shows %s', (_, html, shown) => {
+])('shows %s', (_, html, visibleText) => {
   const markup = renderToStaticMarkup(<HighlightedHit html={html} />);
-  const plain = markup.replace(/<mark>(.*?)<\/mark>/g, '[$1]').replace(/<\/?(span|bdi)[^>]*>/g, '');
-  expect(plain).toBe(shown);
+  const markedText = markup
+    .replace(/<mark>(.*?)<\/mark>/g, '[$1]')
+    .replace(/<\/?(span|bdi)[^>]*>/g, '');
+  expect(markedText).toBe(visibleText);
 });

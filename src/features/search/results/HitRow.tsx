@@ -11,7 +11,7 @@ import { HighlightedHit } from './HighlightedHit';
 import styles from './HitRow.module.css';
 
 export function HitRow({ hit }: { readonly hit: Hit }) {
-  const age = useClock(() => feedRelativeTimeText(hit.createdAt));
+  const ageText = useClock(() => feedRelativeTimeText(hit.createdAt));
   const isFile = hit instanceof DefaultAttachmentDatumEntity;
   const [postLabel, commentLabel] = isFile
     ? (['attached_by', 'replied_attached_by'] as const)
@@ -35,7 +35,7 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
             </>
           )}
         </span>
-        <bdi>{age}</bdi>
+        <bdi>{ageText}</bdi>
       </span>
       {file && <FileHit file={file} />}
       {!isFile && <HighlightedHit html={hit.message} />}

@@ -16,10 +16,10 @@ export function useHitUpdates({ onRemoved, onEdited }: HitUpdateHandlers): void 
     remove: (id) => onRemoved(({ postId }) => postId === id),
     change(id, { message }: { message?: string }) {
       if (message === undefined) return;
-      const last = messages.current.get(id);
+      const lastMessage = messages.current.get(id);
       messages.current.set(id, message);
       // The first update of a post only means that the user has opened it.
-      if (last !== undefined && last !== message) void onEdited();
+      if (lastMessage !== undefined && lastMessage !== message) void onEdited();
     },
   });
   useSubscription(commentUpdates, {

@@ -20,8 +20,8 @@ import {
 } from './attachmentsBloc';
 import { AttachmentsState } from './attachmentsState';
 
-const stored = (id: string) => jsonReply({ data: { UploadAttachment: { upload_id: id } } });
-const rejected = jsonReply({}, { status: 500 });
+const uploadReply = (id: string) => jsonReply({ data: { UploadAttachment: { upload_id: id } } });
+const rejectedReply = jsonReply({}, { status: 500 });
 const file = (name: string, bytes = 3) => createFilePath(new Blob([new Uint8Array(bytes)]), name);
 const { camera: photo, document, gallery: photos } = EventMediaType;
 const plan = new Attachment({
@@ -29,8 +29,8 @@ const plan = new Attachment({
   src: 'https://a.example/plan.pdf?sig=1',
   type: 'x/y',
 });
-const party = 'https://a.example/party.gif';
-const gif = new Attachment({ name: '', src: party, type: 'image/gif' });
+const partyGif = 'https://a.example/party.gif';
+const gif = new Attachment({ name: '', src: partyGif, type: 'image/gif' });
 
 const blocWith = (...attachments: Attachment[]) =>
   new AttachmentsBloc({
@@ -58,14 +58,14 @@ afterEach(() => {
 });
 
 test('replaces a GIF with a file, and all files with a GIF', async () => {
-  setUpPickers(stored('77'), file('photo.jpg'));
+  setUpPickers(uploadReply('77'), file('photo.jpg'));
   const bloc = blocWith(plan, gif);
   await bloc.add(new MediaSelect({ type: photo }));
   expect(uploadIds(bloc)).toEqual(['77']);
   expect(filesIn(bloc)[0]).toEqual({ ...plan, src: 'https://a.example/plan.pdf' });
 
-  await bloc.add(new GifSelect({ path: party }));
-  expect(filesIn(bloc)).toEqual([{ src: party, name: '', type: 'image/gif' }]);
+  await bloc.add(new GifSelect({ path: partyGif }));
+  expect(filesIn(bloc)).toEqual([{ src: partyGif, name: '', type: 'image/gif' }]);
   expect(bloc.state.isReady).toBe(true);
 
   await bloc.add(new MediaSelect({ type: document }));
@@ -73,32 +73,32 @@ test('replaces a GIF with a file, and all files with a GIF', async () => {
 });
 
 test('keeps an animated photo when others are added', async () => {
-  setUpPickers(stored('75'), file('photo.jpg'));
-  const dance = gif.copyWith({ name: 'dance.gif' });
-  const bloc = blocWith(plan, dance);
+  setUpPickers(uploadReply('75'), file('photo.jpg'));
+  const danceGif = gif.copyWith({ name: 'dance.gif' });
+  const bloc = blocWith(plan, danceGif);
   await bloc.add(new MediaSelect({ type: photo }));
-  expect(bloc.state.attachmentList).toEqual([plan, dance]);
+  expect(bloc.state.attachmentList).toEqual([plan, danceGif]);
 });
 
 test('opens only one picker on a double tap', async () => {
-  setUpPickers(stored('76'), file('photo.jpg'));
+  setUpPickers(uploadReply('76'), file('photo.jpg'));
   const takePhoto = vi.spyOn(camera(), 'takePhoto');
   const bloc = blocWith();
   const pressButton = () => bloc.add(new MediaSelect({ type: photo }));
-  const first = pressButton();
+  const firstPick = pressButton();
   await pressButton();
   // If the operating system kills the app while the camera is open, the draft still expects the photo.
   expect(bloc.state.isTakingPhoto).toBe(true);
-  await first;
+  await firstPick;
   expect(takePhoto).toHaveBeenCalledOnce();
   await pressButton();
   expect(takePhoto).toHaveBeenCalledTimes(2);
 });
 
 test('shows an error if the storage is full, and lets the user take the photo again', async () => {
-  setUpPickers(stored('84'), file('photo.jpg'));
-  const full = new Error('Unable to create photo on disk');
-  vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(full);
+  setUpPickers(uploadReply('84'), file('photo.jpg'));
+  const storageFullError = new Error('Unable to create photo on disk');
+  vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(storageFullError);
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: photo }));
   expect(appNavigator().toast.value?.message).toBe('Something went wrong');
@@ -108,7 +108,7 @@ test('shows an error if the storage is full, and lets the user take the photo ag
 
 test('isn’t ready until a failed upload has been retried successfully', async () => {
   const path = file('report.pdf');
-  setUpPickers([rejected, jsonReply({}), stored('78')], path);
+  setUpPickers([rejectedReply, jsonReply({}), uploadReply('78')], path);
   const bloc = blocWith();
   for (const ready of [false, false, true]) {
     await bloc.add(
@@ -124,7 +124,7 @@ test('doesn’t restore a file that was removed during its upload', async () => 
   const bloc = blocWith();
   setUpPickers(() => {
     void bloc.add(new DeleteMedia({ path }));
-    return stored('79');
+    return uploadReply('79');
   }, path);
   await bloc.add(new MediaSelect({ type: document }));
   expect(bloc.state.isEmpty).toBe(true);
@@ -136,7 +136,7 @@ test.each([
   ['archive.tar.gz', 1, 'File type not supported'],
   ['unreadable.heic', 1, 'File type not supported'],
 ])('selecting %s with %i bytes shows the error: %s', async (name, bytes, rejection) => {
-  setUpPickers(stored('80'), file(name, bytes));
+  setUpPickers(uploadReply('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
   const expectedToast = rejection && { kind: 'error', message: rejection };
@@ -147,7 +147,7 @@ test.each([
 });
 
 test('rejects a file of several gigabytes, which browsers can’t read', async () => {
-  setUpPickers(stored('83'), file('years.csv'));
+  setUpPickers(uploadReply('83'), file('years.csv'));
   const response = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
   vi.spyOn(response, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(response);
@@ -156,7 +156,7 @@ test('rejects a file of several gigabytes, which browsers can’t read', async (
 });
 
 test('uploads photos from the gallery on a separate page', async () => {
-  const backend = setUpPickers(stored('81'), file('a.jpg'), file('b.bmp'));
+  const backend = setUpPickers(uploadReply('81'), file('a.jpg'), file('b.bmp'));
   const upload = new AttachmentsBloc();
   vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
     const { mediaList } = page as Extract<AppRouteInfo, { variant: 'uploadMediaPage' }>;
@@ -177,7 +177,7 @@ test('stops uploading photos when the page is closed', async () => {
   const upload = new AttachmentsBloc();
   const backend = setUpPickers(() => {
     upload.close();
-    return stored('82');
+    return uploadReply('82');
   });
   const mediaList = ['a.jpg', 'b.jpg'].map((name) => new LocalFilesEntity({ path: file(name) }));
   await upload.add(new MediaAdded({ mediaList }));

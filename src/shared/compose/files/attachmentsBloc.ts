@@ -18,8 +18,8 @@ import { waitForRestoredPhoto } from './restoredPhoto';
  * A GIF from the GIF search has no name and is the only file. A GIF with a name, among other files, was uploaded
  * as a photo.
  */
-const isNotGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
-  type !== 'image/gif' || (name !== '' && all.length > 1);
+const isNotGif = ({ type, name }: Attachment, _: number, attachments: readonly Attachment[]) =>
+  type !== 'image/gif' || (name !== '' && attachments.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: enumMember(EventMediaType) }) {}
 /** Adds files that were selected elsewhere and may already be uploaded. */

@@ -11,12 +11,12 @@ it('loads more GIFs after the visible ones, and starts again for a new search', 
   const backend = new MemoryBackend({
     fetchGif_query: [gifs('a', 'b', 'c', 'd'), gifs('e', 'f'), gifs('g')],
   });
-  const { now } = await renderHookOnPage(useGifs);
-  await now.gifs.loadMore();
-  expect(now.gifs.items.map(({ url }) => url)).toEqual(['a', 'b', 'c', 'd', 'e', 'f']);
-  await act(async () => now.search.setInputText('ca'));
-  await act(async () => now.search.setInputText('cat'));
-  await vi.waitFor(() => expect(now.gifs.items.map(({ url }) => url)).toEqual(['g']));
+  const { current } = await renderHookOnPage(useGifs);
+  await current.gifs.loadMore();
+  expect(current.gifs.items.map(({ url }) => url)).toEqual(['a', 'b', 'c', 'd', 'e', 'f']);
+  await act(async () => current.search.setInputText('ca'));
+  await act(async () => current.search.setInputText('cat'));
+  await vi.waitFor(() => expect(current.gifs.items.map(({ url }) => url)).toEqual(['g']));
   expect(backend.sentBodies).toMatchObject([
     { variables: { offset: 0 } },
     { variables: { offset: 4 } },

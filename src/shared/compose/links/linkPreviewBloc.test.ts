@@ -25,14 +25,14 @@ async function write(bloc: LinkPreviewBloc, ...texts: string[]): Promise<string>
 it.each([
   ['', false],
   ['a.example/1', true],
-])('after its URL was deleted, the preview is "%s"', async (remaining, staysWithoutUrl) => {
+])('after its URL was deleted, the preview is "%s"', async (remainingText, staysWithoutUrl) => {
   const bloc = new LinkPreviewBloc({ staysWithoutUrl });
   expect(await write(bloc, 'See a', 'See a.ex', 'See a.example/1 and b.example')).toBe(
     'a.example/1',
   );
   expect(await write(bloc, 'See A.example/1')).toBe('a.example/1');
   expect(backend.requests).toHaveLength(1);
-  expect(await write(bloc, 'See')).toBe(remaining);
+  expect(await write(bloc, 'See')).toBe(remainingText);
   expect(await write(bloc, 'See b.example')).toBe('b.example');
   await bloc.add(new LinkLeftOut());
   expect(await write(bloc, 'See b.example!')).toBe('');
@@ -71,9 +71,9 @@ it('waits for the preview of the last URL before sending', async () => {
   const bloc = new LinkPreviewBloc();
   await write(bloc, 'a.example');
   void bloc.add(new LinksChanged({ text: 'b.example' }));
-  const sent = bloc.waitForPreview();
+  const previewLoaded = bloc.waitForPreview();
   await vi.runAllTimersAsync();
-  expect((await sent).card.url).toBe('b.example');
+  expect((await previewLoaded).card.url).toBe('b.example');
 });
 
 it('omits the preview if it takes too long to load', async () => {
@@ -82,16 +82,16 @@ it('omits the preview if it takes too long to load', async () => {
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   await write(bloc, 'b.example');
-  const sent = bloc.waitForPreview();
+  const previewLoaded = bloc.waitForPreview();
   await vi.runAllTimersAsync();
-  expect((await sent).card.url).toBe('');
+  expect((await previewLoaded).card.url).toBe('');
 });
 
 it('removes the preview if loading fails, and retries when the text changes', async () => {
   const previewReply = (url: string) => jsonReply({ data: { getThumbnail: { data: { url } } } });
-  const failed = jsonReply({}, { status: 500 });
+  const failedReply = jsonReply({}, { status: 500 });
   new MemoryBackend({
-    get_thumbnails_query: [previewReply('a.example'), failed, previewReply('b.example')],
+    get_thumbnails_query: [previewReply('a.example'), failedReply, previewReply('b.example')],
   });
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');

@@ -20,19 +20,19 @@ const options = () =>
   Array.from(document.querySelectorAll('[role=option]'), ({ lastChild, textContent }) =>
     lastChild instanceof HTMLElement ? lastChild.textContent : textContent,
   );
-let sent: string[];
+let sentTexts: string[];
 let backend: MemoryBackend;
 
 function Comment() {
   const [value, setValue] = useState(new MentionText());
-  const send = () => sent.push(value.text);
+  const send = () => sentTexts.push(value.text);
   return (
     <MentionTextField value={value} onChange={setValue} groupId="77" hint="Say it" onSend={send} />
   );
 }
 
 beforeEach(async () => {
-  sent = [];
+  sentTexts = [];
   backend = new MemoryBackend({
     employees_query: jsonReply({ data: { fetchEmployees: colleagues } }),
     fetch_badges_query: jsonReply({ data: { getBadges: badges } }),
@@ -54,7 +54,7 @@ async function type(text: string): Promise<void> {
   });
 }
 
-const press = (key: string, details: KeyboardEventInit = {}) =>
+const pressKey = (key: string, details: KeyboardEventInit = {}) =>
   act(async () =>
     field().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...details })),
   );
@@ -62,16 +62,16 @@ const press = (key: string, details: KeyboardEventInit = {}) =>
 test('selects a suggestion with Enter, and sends the text if there is none', async () => {
   await type('Well done @jose');
   expect(options()).toEqual(['José Ann']);
-  await press('Enter', { isComposing: true });
-  await press('Enter');
+  await pressKey('Enter', { isComposing: true });
+  await pressKey('Enter');
   expect(field().value).toBe('Well done @José Ann ');
-  await press('Enter', { isComposing: true });
+  await pressKey('Enter', { isComposing: true });
   // In Safari, the composition has already ended when this event is fired.
-  await press('Enter', { keyCode: 229 });
-  await press('Enter', { shiftKey: true });
-  expect(sent).toEqual([]);
-  await press('Enter');
-  expect(sent).toEqual(['Well done @José Ann ']);
+  await pressKey('Enter', { keyCode: 229 });
+  await pressKey('Enter', { shiftKey: true });
+  expect(sentTexts).toEqual([]);
+  await pressKey('Enter');
+  expect(sentTexts).toEqual(['Well done @José Ann ']);
 });
 
 test.each([
@@ -88,7 +88,7 @@ test.each([
 
 test('doesn’t suggest the whole group twice, and searches only its members', async () => {
   await type('@Gr');
-  await press('Enter');
+  await pressKey('Enter');
   await type('@');
   expect(options()).toEqual(['Ann Lee', 'José Ann']);
   expect(backend.sentBodies).toMatchObject([

@@ -54,7 +54,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
     setCursor(newCursor);
   };
 
-  const pickSelected = () => pick(suggestions?.all[suggestions.selectedIndex]);
+  const pickSelected = () => pick(suggestions?.items[suggestions.selectedIndex]);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (isComposing(event)) return;
@@ -121,7 +121,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
       {suggestions && (
         <SuggestionList
           id={listId}
-          suggestions={suggestions.all}
+          suggestions={suggestions.items}
           selectedIndex={suggestions.selectedIndex}
           onPick={pick}
           anchor={props.suggestionPosition === SuggestionPosition.Top ? undefined : word}

@@ -6,7 +6,7 @@ import { filterSuggestions, searchMentionables } from './mentionSearch';
 
 export interface Suggestions {
   readonly query: MentionQuery;
-  readonly all: readonly Mentionable[];
+  readonly items: readonly Mentionable[];
   /** The index of the suggestion that Enter selects. */
   readonly selectedIndex: number;
   readonly selectIndex: (index: number) => void;
@@ -28,8 +28,8 @@ export function useSuggestions(
     if (!trigger) return;
     let isLatest = true;
     const find = async () => {
-      const next = await searchMentionables({ trigger, term }, groupId);
-      if (isLatest) setResults(next);
+      const newResults = await searchMentionables({ trigger, term }, groupId);
+      if (isLatest) setResults(newResults);
     };
     // Don't report errors, because the user hasn't requested suggestions.
     void guard(find, { reportError: 'never' });
@@ -38,13 +38,14 @@ export function useSuggestions(
     };
   }, [guard, trigger, term, groupId]);
 
-  const all = query ? filterSuggestions(query, results, value) : [];
-  if (!query || all.length === 0) return undefined;
+  const suggestions = query ? filterSuggestions(query, results, value) : [];
+  if (!query || suggestions.length === 0) return undefined;
   const index = selection.term === term ? selection.index : 0;
   return {
     query,
-    all,
-    selectedIndex: Math.min(index, all.length - 1),
-    selectIndex: (next) => setSelection({ term, index: (next + all.length) % all.length }),
+    items: suggestions,
+    selectedIndex: Math.min(index, suggestions.length - 1),
+    selectIndex: (newIndex) =>
+      setSelection({ term, index: (newIndex + suggestions.length) % suggestions.length }),
   };
 }

@@ -107,9 +107,11 @@ it('claps once if the user retries after reconnecting', async () => {
 });
 
 it('removes two neighboring posts that are deleted in a row, but not one whose deletion is rejected', async () => {
-  const gone = jsonReply({ data: { deletePost: { success: 1, message: 'Gone' } } });
+  const deletedReply = jsonReply({ data: { deletePost: { success: 1, message: 'Gone' } } });
   const rejection = jsonReply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
-  const { list, guard } = await openPages({ deletePostQuery: [gone, gone, rejection] });
+  const { list, guard } = await openPages({
+    deletePostQuery: [deletedReply, deletedReply, rejection],
+  });
   const messages: string[] = [];
   const { toast: currentToast } = appNavigator();
   currentToast.subscribe(() => {
@@ -120,10 +122,10 @@ it('removes two neighboring posts that are deleted in a row, but not one whose d
   });
   const ids = () => list.items.map(({ postId }) => postId).join('');
 
-  for (const remaining of ['bc', 'c', 'c']) {
+  for (const remainingIds of ['bc', 'c', 'c']) {
     askToDelete(list.items[0] as PostDetailsEntity, { guard, closePage: () => {} });
     confirmOpenDialog();
-    await vi.waitFor(() => expect(ids()).toBe(remaining));
+    await vi.waitFor(() => expect(ids()).toBe(remainingIds));
   }
   await vi.waitFor(() => expect(messages).toEqual(['Gone', 'Gone', 'Not yours']));
 });

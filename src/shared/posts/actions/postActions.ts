@@ -41,8 +41,8 @@ export async function shareOnLinkedin(
 ): Promise<void> {
   const openSharePage = async () => {
     const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
-    const open = (await isConnected()) ? shareOnLinkedinScreen : shareOnLinkedinWebScreen;
-    void appNavigator().push(open({ item }));
+    const sharePage = (await isConnected()) ? shareOnLinkedinScreen : shareOnLinkedinWebScreen;
+    void appNavigator().push(sharePage({ item }));
   };
   await context.guard(openSharePage, { showLoading: true });
 }

@@ -46,10 +46,10 @@ function PostCardFrame(props: PostCardProps & { readonly children: ReactNode }) 
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
   const handlePress = ({ target }: MouseEvent) => {
-    const pressed = target as Element;
-    if (pressed.closest('header, button, a, label')) return;
+    const pressedElement = target as Element;
+    if (pressedElement.closest('header, button, a, label')) return;
     // A disabled clap button passes clicks to its parent.
-    if (pressed.querySelector(':scope > button:disabled')) return;
+    if (pressedElement.querySelector(':scope > button:disabled')) return;
     if (isInList) callbacks.onOpenDetails(post);
     else (document.activeElement as HTMLElement | null)?.blur();
   };

@@ -14,10 +14,10 @@ interface CelebrantListCardProps {
 /** A colleague to congratulate, on the page that lists everybody. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
   const { avatar, name, designationName, userId } = person;
-  const open = userId ? () => openProfile(userId, toPersonPreview(person)) : undefined;
+  const openCelebrant = userId ? () => openProfile(userId, toPersonPreview(person)) : undefined;
   return (
     <div className={styles.card}>
-      <AvatarImageView url={avatar} name={name} size={120} onPress={open} />
+      <AvatarImageView url={avatar} name={name} size={120} onPress={openCelebrant} />
       <YearsBadge post={post} person={person} />
       <bdi className={styles.name}>{name}</bdi>
       <bdi className={styles.designation}>{designationName}</bdi>

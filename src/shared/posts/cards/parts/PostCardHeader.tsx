@@ -28,13 +28,13 @@ function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
-  const open = profileOpener(creator);
+  const openAuthor = profileOpener(creator);
   if (!creator.name) return null;
   const name = <bdi>{creator.name.trim()}</bdi>;
   return (
     <h2 className={styles.name}>
-      {open ? (
-        <button type="button" className={styles.author} onClick={open}>
+      {openAuthor ? (
+        <button type="button" className={styles.author} onClick={openAuthor}>
           {name}
         </button>
       ) : (

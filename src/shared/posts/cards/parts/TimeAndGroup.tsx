@@ -8,14 +8,14 @@ import styles from './TimeAndGroup.module.css';
 /** Shows the age of a post. In a feed with several groups, it also shows the group. */
 export function TimeAndGroup({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const showsGroup = !useIsSingleGroup();
-  const age = useClock(() => relativeTimeText(post.updatedAt || post.createdAt));
+  const ageText = useClock(() => relativeTimeText(post.updatedAt || post.createdAt));
   const { groupName } = post.groupDetails;
   return (
     <p className={styles.time}>
-      <bdi>{age}</bdi>
+      <bdi>{ageText}</bdi>
       {showsGroup && groupName && (
         <>
-          {age && <span className={styles.preposition}>{text('time_ago_on')}</span>}
+          {ageText && <span className={styles.preposition}>{text('time_ago_on')}</span>}
           <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
         </>
       )}

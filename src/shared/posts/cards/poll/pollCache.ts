@@ -12,9 +12,9 @@ const CACHE_SIZE = 100;
 export const pollCache = singleton(() => {
   const polls = new Observable<ReadonlyMap<string, PollEntity>>(new Map());
   // Clear the cache after a sign-out, so that another user doesn't see these votes.
-  const stored = preferences();
-  stored.changeCount.subscribe(() => {
-    if (!stored.get('user_id') && polls.value.size > 0) polls.set(new Map());
+  const storedPreferences = preferences();
+  storedPreferences.changeCount.subscribe(() => {
+    if (!storedPreferences.get('user_id') && polls.value.size > 0) polls.set(new Map());
   });
   return polls;
 });
@@ -24,6 +24,6 @@ export function cachePoll(pollId: string, poll: PollEntity): void {
   const polls = pollCache();
   const isStale = polls.value.get(pollId)?.isPollAnswered === 1 && poll.isPollAnswered === 0;
   if (!poll.options?.length || isStale) return;
-  const others = [...polls.value].filter(([id]) => id !== pollId);
-  polls.set(new Map([...others.slice(1 - CACHE_SIZE), [pollId, poll]]));
+  const otherPolls = [...polls.value].filter(([id]) => id !== pollId);
+  polls.set(new Map([...otherPolls.slice(1 - CACHE_SIZE), [pollId, poll]]));
 }

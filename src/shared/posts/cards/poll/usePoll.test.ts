@@ -14,13 +14,13 @@ import { pollCache } from './pollCache';
 import { usePoll } from './usePoll';
 
 const options = [{ option: 'Tea', option_id: 'tea' }];
-const open = { question: 'Tea?', is_poll_answered: 0, options };
-const answered = { ...open, is_poll_answered: 1, answer: ['tea'] };
+const openPoll = { question: 'Tea?', is_poll_answered: 0, options };
+const answeredPoll = { ...openPoll, is_poll_answered: 1, answer: ['tea'] };
 
 const poll = () => pollCache().value.get('tea-poll');
-const pollReply = jsonReply({ data: { getPoll: { poll_details: open } } });
+const pollReply = jsonReply({ data: { getPoll: { poll_details: openPoll } } });
 const failedReply = jsonReply({ data: {} }, { status: 500 });
-const voteReply = jsonReply({ data: { answerPoll: { poll_details: answered } } });
+const voteReply = jsonReply({ data: { answerPoll: { poll_details: answeredPoll } } });
 
 async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
   const backend = new MemoryBackend(replies);
@@ -32,8 +32,8 @@ async function openCard() {
   const card = await renderHookOnPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
   return {
     card,
-    pick: () => act(async () => card.now.pick('tea')),
-    vote: () => act(() => card.now.vote()),
+    pick: () => act(async () => card.current.pick('tea')),
+    vote: () => act(() => card.current.vote()),
   };
 }
 
@@ -57,7 +57,7 @@ test('shows a vote on all cards of a poll, but clears only the selection that wa
     variables: { poll_id: 'tea-poll', post_id: 'post', answers: ['tea'] },
   });
   expect(poll()).toMatchObject({ isPollAnswered: 1, answer: ['tea'] });
-  expect([inFeed.card.now.pickedId, onItsPage.card.now.pickedId]).toEqual(['tea', '']);
+  expect([inFeed.card.current.pickedId, onItsPage.card.current.pickedId]).toEqual(['tea', '']);
 });
 
 const emptyReply = jsonReply({ data: { getPoll: { success: 1, poll_details: null } } });
@@ -68,10 +68,10 @@ test.each([
 ])('can reload a poll that %s', async (_, first) => {
   await backendOf({ getPoll: [first, pollReply] });
   const { card } = await openCard();
-  await vi.waitFor(() => expect(card.now.loadFailure).toEqual(expect.any(Error)));
+  await vi.waitFor(() => expect(card.current.loadFailure).toEqual(expect.any(Error)));
   expect(poll()).toBeUndefined();
-  await act(() => card.now.reload());
-  expect([card.now.poll?.question, card.now.loadFailure]).toEqual(['Tea?', undefined]);
+  await act(() => card.current.reload());
+  expect([card.current.poll?.question, card.current.loadFailure]).toEqual(['Tea?', undefined]);
 });
 
 test('ignores a response that was sent before the vote but arrives after it', async () => {
@@ -89,7 +89,7 @@ test('ignores a response that was sent before the vote but arrives after it', as
 
 test('verifies a vote with a lost response before sending it again', async () => {
   const backend = await backendOf({
-    getPoll: [pollReply, jsonReply({ data: { getPoll: { poll_details: answered } } })],
+    getPoll: [pollReply, jsonReply({ data: { getPoll: { poll_details: answeredPoll } } })],
     answerPoll: lostOnTheWay('connectionLost'),
   });
   const { pick, vote } = await openCard();
