@@ -25,6 +25,9 @@ const defaultReplies = {
   }),
 };
 
+/** The menu items to check: one for each kind of permission, and one that everybody sees. */
+const checkedItems = ['/appreciations', '/myBudgets', '/orderHistory'];
+
 /** Starts the main page with these responses. Returns the visible tabs, menu items and team members. */
 async function startMainPage(replies: MockReplies) {
   new MemoryBackend({ ...defaultReplies, ...replies });
@@ -34,36 +37,38 @@ async function startMainPage(replies: MockReplies) {
   return { bloc, ...getVisibleItems(bloc) };
 }
 
-const getVisibleItems = ({ state }: MainBloc) => ({
-  tabs: filterPermitted(bottomTabs).map(({ tab }) => tab.name),
-  menu: filterPermitted(accountItems).map(({ path }) => path),
-  team: state.myTeam.map(({ userId }) => userId),
-});
+function getVisibleItems({ state }: MainBloc) {
+  const menu = filterPermitted(accountItems).map(({ path }) => path);
+  return {
+    tabs: filterPermitted(bottomTabs).map(({ tab }) => tab.name),
+    menu: checkedItems.filter((path) => menu.includes(path)),
+    team: state.myTeam.map(({ userId }) => userId),
+  };
+}
 
 const allTabs = ['home', 'redeem', 'recognise', 'benefits', 'more'];
 const fewTabs = ['home', 'recognise', 'more'];
-const permanentItems = ['/orderHistory', '/accountStatement'];
 
 it.each([
-  ['all features', allFeatures, allTabs, ['/appreciations', '/myBudgets', ...permanentItems]],
-  ['no store', { ...allFeatures, rewardStoreAccess: false }, fewTabs, 4],
+  ['all features', allFeatures, allTabs, checkedItems],
+  ['no store', { ...allFeatures, rewardStoreAccess: false }, fewTabs, checkedItems],
   [
     'neither perks nor awards',
     { ...allFeatures, perksAccess: null, awardAccess: false },
     fewTabs,
-    3,
+    ['/myBudgets', '/orderHistory'],
   ],
-  ['no features', null, fewTabs, permanentItems],
+  ['no features', null, fewTabs, ['/orderHistory']],
 ])('shows the tabs and menu items of a company with %s', async (_, access, tabs, menu) => {
   const visibleItems = await startMainPage({ mobile_acl_access: flags(access as object) });
   expect(visibleItems.tabs).toEqual(tabs);
-  expect(typeof menu === 'number' ? visibleItems.menu.length : visibleItems.menu).toEqual(menu);
+  expect(visibleItems.menu).toEqual(menu);
 });
 
 it.each(Object.keys(defaultReplies))('loads everything else if %s fails', async (operation) => {
   const { bloc, tabs, menu, team } = await startMainPage({ [operation]: rejection });
   expect(tabs).toEqual(operation === 'mobile_acl_access' ? fewTabs : allTabs);
-  expect(menu).toEqual(expect.arrayContaining(permanentItems));
+  expect(menu).toContain('/orderHistory');
   expect(team).toEqual(operation.includes('hierarchy') ? [] : [7]);
   expect(bloc.state.isSideNavigationLoading).toBe(false);
 });
