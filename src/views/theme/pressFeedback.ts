@@ -15,7 +15,7 @@ const TOUCH_DELAY_MS = 40;
 const MIN_VISIBLE_MS = 120;
 
 /**
- * Marks the pressed element for `pressFeedback.css`. `:activeIndex` is too slow, because browsers first
+ * Marks the pressed element for `pressFeedback.css`. `:active` is too slow, because browsers first
  * wait whether the user scrolls, and some phones never set it.
  */
 export function enablePressFeedback(): void {
