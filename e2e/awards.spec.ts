@@ -212,7 +212,7 @@ test('the nomination search finds colleagues by name', async ({ page }) => {
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
   const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });
-  // The result is a row below the field, not a box that fills the page.
+  // The search shows its result in a row below the field, not in a box that fills the page.
   await expect.poll(async () => (await colleague.boundingBox())?.height).toBeLessThan(100);
   await colleague.click();
   await expect(card(page, 'Nominated By: Maya')).toBeVisible();

@@ -121,7 +121,8 @@ const cases: Readonly<Record<string, EditCase>> = {
       await expect(save(page)).toBeHidden();
       await backend.finishDelays();
       await page.clock.fastForward(71_000);
-      // The first edit, the second one, and a request that restores the second one.
+      // The app sends three requests: the first edit, the second one, and one that restores the
+      // second edit.
       await expect.poll(() => backend.countCalls(item.operation)).toBe(3);
     },
     finalText: 'Another edit',

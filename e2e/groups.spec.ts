@@ -277,7 +277,7 @@ test('the member list stays complete while admins change and a member is removed
   await actions.nth(5).click();
   await getButton(page, 'Add as admin').click();
   await expect(admins).toHaveCount(4);
-  // He is now listed among the other members, far below the loaded rows.
+  // After the removal, this person is listed among the other members, far below the loaded rows.
   await getButton(page, 'More Options: 최 민준').click();
   await getButton(page, 'Remove as admin').click();
   await expect(admins).toHaveCount(3);

@@ -13,7 +13,7 @@ export function clickWhenReady(page: Page): void {
     const waiting = this.page().waitForFunction(acceptsTaps, undefined, { timeout: 1000 });
     await waiting.catch(() => {});
     return click.apply(this, options).catch((error: Error) => {
-      // Report the line of the test instead of this one.
+      // Makes error messages name the line of the test instead of this one.
       error.message = error.message.replace('locator.apply', 'locator.click');
       error.stack = error.stack
         ?.replace('locator.apply', 'locator.click')

@@ -1,4 +1,7 @@
-/** An id for each path parameter. Patterns that need other ids have their own entry. */
+/**
+ * Example values for the parameters of paths, by parameter name. If a path needs other ones, its
+ * pattern is the key.
+ */
 export type PathExamples = Readonly<Record<string, string>>;
 
 /** Returns the URL path for a pattern such as ":groupId/members". */

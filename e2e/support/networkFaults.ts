@@ -13,7 +13,7 @@ interface NetworkFault extends Fault {
   readonly arrivesSoon?: true;
 }
 
-/** Longer than any test takes until it calls `finishDelays`. */
+/** The delay of a slow response, in milliseconds. Tests end it earlier with `finishDelays`. */
 const FAULT_DELAY_MS = 60_000;
 
 export const networkFaults = {

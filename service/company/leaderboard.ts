@@ -17,7 +17,7 @@ type ActionCode = (typeof scoredActionTypes)[number]['code'];
 export interface RankedPerson {
   readonly person: Person;
   readonly credits: number;
-  /** Starts at 1. People with equal credits have the same rank. */
+  /** The rank, starting at 1. People with equal credits have the same rank. */
   readonly rank: number;
 }
 

@@ -68,7 +68,10 @@ export const AppPopupInfo = union('AppPopupInfo', {
     onRetryPressed: callback<Action>(),
     /** Replaces the text "Try Again". */
     retryTitle: string(),
-    /** `undefined` if the user can't decide to send again. */
+    /**
+     * Sends the request again, although the first one may still arrive. `undefined` if the user
+     * can't do this.
+     */
     onSendAgainPressed: callback<Action>(),
     /** Replaces the text "Send Again". */
     sendAgainTitle: string(),

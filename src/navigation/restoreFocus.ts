@@ -113,7 +113,10 @@ function focusSavedElement({ element, tabIndex }: FocusPosition): void {
   focusElement(element);
 }
 
-/** Removes the marks of earlier elements. Ionic never does so, and would focus the first marked one. */
+/**
+ * Removes Ionic's attribute from all elements that had the focus earlier. Ionic never removes it,
+ * and would focus the first element that has it.
+ */
 function removeFocusAttributes(element: HTMLElement): void {
   for (const highlighted of document.querySelectorAll(`[${LAST_FOCUS_ATTRIBUTE}]`)) {
     const page = highlighted.parentElement?.closest('.ion-page');

@@ -3,9 +3,12 @@ import { Observable } from '#/core/observable';
 export interface Toast {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
-  /** Whether it has a button that closes it. */
+  /** Whether the toast has a button that closes it. */
   readonly hasCloseButton?: boolean;
-  /** Whether it reports an earlier action, so that responses to the current one are shown first. */
+  /**
+   * Whether the toast reports an earlier action, so that responses to the current one are shown
+   * first.
+   */
   readonly canWait?: boolean;
   /** Called when the user can see the toast, and again if it is shown a second time. */
   readonly onVisible?: () => void;

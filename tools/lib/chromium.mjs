@@ -3,7 +3,7 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const names = [
-  // It has no user interface, and opens a page in a fifth of the time.
+  // This build has no user interface, and opens a page in a fifth of the time.
   'chromium-headless-shell',
   'chromium',
   'chromium-browser',

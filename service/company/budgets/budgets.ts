@@ -15,7 +15,7 @@ class Budgets {
     this.special = [...createSampleBudgets(company).budgets];
   }
 
-  /** Also finds the general budget of a person, by the id of that person. */
+  /** Finds a budget by its id. The id of a person stands for the general budget of that person. */
   find(id: number): Budget | undefined {
     const owner = id < firstSpecialId ? people(this.company).find(id) : undefined;
     return owner ? generalBudgetOf(owner) : this.special.find((budget) => budget.id === id);

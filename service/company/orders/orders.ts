@@ -24,7 +24,10 @@ class Orders {
       .sort((a, b) => b.placedAt.getTime() - a.placedAt.getTime());
   }
 
-  /** Only finds the person's own orders, because they contain the codes of gift cards. */
+  /**
+   * Finds an order of this person. Orders of others stay hidden, because they contain the codes of
+   * gift cards.
+   */
   find(person: Person, id: string): Order | undefined {
     return this.orders.find((order) => order.id === id && order.personId === person.id);
   }

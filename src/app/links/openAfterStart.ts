@@ -14,7 +14,7 @@ export async function openPendingLink(): Promise<void> {
 
 export async function openAfterStart(link: string, options: LinkOptions = {}): Promise<void> {
   const hadToWait = await waitForStartUp();
-  // Start-up has already opened the dashboard.
+  // The link leads to the dashboard, which is the first page after the start anyway.
   if (hadToWait && link.endsWith(DASHBOARD_PATH)) return;
   await browser().closeForApp();
   const { openLink } = await import('#/navigation/links/openLink');

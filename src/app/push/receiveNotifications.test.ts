@@ -63,7 +63,7 @@ it('opens the notification that started the app once the main page is ready', as
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
 
-  // The same applies while a new language reloads all pages.
+  // While the app reloads all pages in a new language, it opens notifications only afterwards.
   isReloading().set(true);
   push.tap(message({ action_link: 'home/helpCenter' }));
   await sleep(0);

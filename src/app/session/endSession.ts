@@ -19,7 +19,7 @@ export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed):
     }
     if (!softLoggedOut) deleteUnsentData();
     await deleteUserData(bloc, farewell);
-    // The same user can sign in again. Outcomes that no page has reported are shown then.
+    // Keep the submissions, because the same user can sign in again. Their outcomes are shown then.
     if (softLoggedOut) return submissionStore().releaseAll();
     await sleep(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);

@@ -26,7 +26,7 @@ export async function saveRemoteConfig(
   const values = {
     ...config,
     deeplinkUrlPattern: [...config.deeplinkUrlPattern],
-    // These belong to an older sign-in method, which is always off.
+    // These two settings belong to an older sign-in method, which is always off.
     isLoginFromApp: false,
     isLoginFromAppVersion: '',
   };

@@ -5,7 +5,7 @@ import type { AppException } from './appException';
 export class AppExceptionWrapper {
   constructor(
     readonly appException: AppException,
-    /** Must be completed when the user closes the message. */
+    /** The caller's promise. Call `complete` when the user closes the message. */
     readonly exceptionCompleter: { complete(): void },
     readonly doOnRetry?: () => Promise<void>,
     /** Sends a submission again although the first attempt may still arrive. */

@@ -15,7 +15,10 @@ export interface HttpRequest {
   readonly asFile?: boolean;
   readonly onSendProgress?: (sentBytes: number, total: number) => void;
   readonly signal?: AbortSignal;
-  /** Whether it does no harm if the server receives the request twice. */
+  /**
+   * Whether the request can be sent again, because the result is the same if the server receives it
+   * twice.
+   */
   readonly isIdempotent?: boolean;
   readonly firstSentAt?: number;
   readonly retriesLeft?: number;

@@ -3,7 +3,7 @@ import { record } from '#/core/records/record';
 
 /** The response to most mutations: whether they succeeded, and a message for the user. */
 export class Outcome extends record('Outcome', {
-  /** `1`, `true`, or one of these as a string. */
+  /** The backend reports success as `1`, `true`, "1" or "true". */
   success: anyValue('success'),
   message: string('message').withDefault(''),
 }) {}

@@ -55,7 +55,7 @@ async function sendOperation<I, R, T>(
     body,
     isIdempotent,
   });
-  // Also after a failure, since the backend may have processed the request.
+  // Record the mutation even if the request fails, since the backend may have processed it.
   if (isMutation) response.finally(() => recordMutation(sentAt)).catch(() => {});
   const parsedResponse = response.then((reply) => ({ reply, ...interpretReply(operation, reply) }));
   const { reply, outcome, rejection } = await (isIdempotent

@@ -244,8 +244,8 @@ class RandomScenario {
   }
 
   /**
-   * After a failure, the user knows that unsaved edits may be lost. After a failed resume, this is
-   * also true of edits that were reported as saved.
+   * Records that edits may be lost, because the user has read about a failure. `includesSaved` also
+   * allows the loss of edits that were reported as saved.
    */
   #allowLostEdits(user: string, includesSaved = false): void {
     for (const edit of this.#edits.values()) if (edit.user === user) edit.mustBeSaved = false;

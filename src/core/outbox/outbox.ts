@@ -93,7 +93,7 @@ export class Outbox {
         : this.#verifyOrphaned(submission, stored));
     } catch (failure) {
       if (!isTemporary(failure)) throw failure;
-      // It is tried again when the app resumes or reconnects.
+      // The submission is resumed again when the app resumes or reconnects.
       this.store.release(stored.id);
       return undefined;
     }

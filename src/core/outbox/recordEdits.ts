@@ -63,7 +63,7 @@ export function editSubmission<T extends object>(editable: EditableRecord<T>): E
     isSameContent = equalsIgnoringSpaces,
     fileFields = [],
   } = editable;
-  /** The names of the edited fields, without those with a file. */
+  /** Returns the names of the edited fields, except for those with a file. */
   const editedFields = (currentRecord: T, { before, after }: Edit<T>) =>
     (Object.keys(currentRecord) as (keyof T)[]).filter(
       (name) => !fileFields.includes(name) && !equals(after[name], before[name]),

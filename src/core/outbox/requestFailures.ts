@@ -8,7 +8,8 @@ export const isTemporary = (failure: unknown) =>
   (failure.isConnectionError || failure.isServerError);
 
 /**
- * Returns `undefined` for an empty or unreadable response, which proves nothing about a submission.
+ * Awaits a request, but returns `undefined` if the response is empty or unreadable. Such a response
+ * doesn't say whether a submission has arrived.
  */
 export async function ignoreEmptyResponse<T>(
   request: Promise<T> | undefined,

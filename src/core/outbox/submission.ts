@@ -32,9 +32,9 @@ export interface Submission<
    */
   readonly dedupeKey: (input: Input) => string;
   /**
-   * For forms that create something with a name, which is the `dedupeKey`. If the user changes the
-   * name while the first submission is in flight, the form creates a second item. Without this, it
-   * corrects the first.
+   * For forms that create something with a name, such as a group: whether a submission with another
+   * name creates a second item while the first one is in flight. By default, it counts as a
+   * correction of the first.
    */
   readonly isNewIfKeyChanges?: boolean;
   /** The name for messages, such as "50 points for Ana from Buddies". */
@@ -81,8 +81,8 @@ export interface Submission<
     olderRequests: readonly Edit<unknown>[],
   ) => Promise<Input | undefined>;
   /**
-   * For edits with a file: whether this older request would overwrite it without a way to restore
-   * it.
+   * For edits with a file: whether to wait until this older request can't arrive any more. It would
+   * overwrite the file, which can't be restored.
    */
   readonly mustWaitFor?: (edit: Input, olderRequest: Edit<unknown>) => boolean;
   /**

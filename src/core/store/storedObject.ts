@@ -10,7 +10,7 @@ type Entity<T> = { readonly fields: Fields } & (new (values: Record<string, Slot
 export function writeObject<T extends object>(type: Entity<T>, record: T): Uint8Array {
   const names = Object.keys(type.fields) as (keyof T)[];
   const [id, ...others] = names.map((name) => record[name] as SlotValue);
-  // Stored tables have an additional slot at the end.
+  // The storage format has an additional, empty slot at the end.
   return writeTable([id ?? 0, ...others, undefined]);
 }
 

@@ -17,8 +17,8 @@ export function recordMutation(sentAt = nextTimestamp()): void {
 export const lastMutationAt = (): number => lastMutation.respondedAt;
 
 /**
- * Whether a response arrived while the last mutation was in flight, so that it may or may not
- * include it.
+ * Whether a response with this timestamp arrived while the last mutation was in flight. It may or
+ * may not contain the change.
  */
 export const isAroundLastMutation = (timestamp: number): boolean =>
   timestamp > lastMutation.sentAt && timestamp < lastMutation.respondedAt;

@@ -5,7 +5,7 @@ import styles from './AwardChip.module.css';
 
 interface AwardChipProps {
   readonly award: Pick<AwardFilterItem, 'name' | 'icon'>;
-  /** A button at the end. */
+  /** A button at the end of the chip. */
   readonly children?: ReactNode;
 }
 

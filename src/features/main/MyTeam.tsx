@@ -41,7 +41,10 @@ export function MyTeam({ team, hasLoaded }: MyTeamProps) {
   );
 }
 
-/** Has the height of most teams, so that the rows below don't move while the user is tapping them. */
+/**
+ * A placeholder as high as most teams. Otherwise, the rows below would move while the user is
+ * tapping them.
+ */
 const TeamStripPlaceholder = () => (
   <ShimmerPlaceholder>
     <div className={styles.strip}>

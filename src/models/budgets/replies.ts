@@ -136,7 +136,7 @@ export class AddBudget extends record('AddBudget', {
   budgetId: integer('budget_id'),
 }) {}
 
-/** Each of the three mutations fills a different field. */
+/** The response of three mutations. Each of them fills a different field. */
 export class BudgetCreateResponse extends reply('BudgetCreateResponse', 'BudgetCreateData', {
   addBudget: nested(AddBudget, 'addBudget'),
   updateBudget: nested(AddBudget, 'updateBudget'),

@@ -34,7 +34,7 @@ export const budgetRoutes = {
     receiver: requiredRecord<SuperAdminEmployeeDomain>(),
     ...closesWithTrue,
   },
-  /** Closes with the awards that the user has selected for the budget. */
+  /** The page closes with the awards that the user has selected for the budget. */
   awardListPage: {
     selectedAwardList: referenceList<AwardFilterItem>(),
     ...closesWith<readonly AwardFilterItem[]>(),

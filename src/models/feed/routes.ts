@@ -36,7 +36,7 @@ export const feedRoutes = {
     item: requiredRecord<PostDetailsEntity>(),
     ...withCreatedResult,
   },
-  /** Closes with the result of the editor that it opens. */
+  /** The page closes with the result of the editor that it opens. */
   forwardGroupScreen: {
     item: requiredRecord<PostDetailsEntity>(),
     /** The group in which the user sees the post. `undefined` if the feed contains posts of all groups. */

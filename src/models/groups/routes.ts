@@ -14,7 +14,7 @@ export const groupRoutes = {
     groupId: string(),
     listed: requiredRecord<GroupListEntity>().optional(),
   },
-  /** Closes with the action that has started or ended the user's membership. */
+  /** The page closes with the action that has started or ended the user's membership. */
   groupInformationScreen: {
     groupId: string(),
     ...closesWith<'Delete' | 'Archive' | 'Joined'>(),

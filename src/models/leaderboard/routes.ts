@@ -5,6 +5,6 @@ import type { FilterMap } from './operations';
 export const leaderboardRoutes = {
   leaderboardPage: {},
   leaderboardHelpPage: {},
-  /** Closes with the new filter. An empty one shows all people. */
+  /** The page closes with the new filter. An empty filter shows all people. */
   leaderboardFilterPage: { filterMap: requiredRecord<FilterMap>(), ...closesWith<FilterMap>() },
 };

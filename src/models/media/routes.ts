@@ -14,7 +14,7 @@ export const mediaRoutes = {
   imageListScreen: { item: list(string()), index: integer() },
   imagesFullScreenPage: { item: string() },
   videoPlayerPage: { videoUrl: string(), dataSource: anyValue() },
-  /** Closes with the files after all of them have been uploaded. */
+  /** The page closes when all files are uploaded. It then returns them as its result. */
   uploadMediaPage: {
     mediaList: referenceList<LocalFilesEntity>(),
     ...closesWith<readonly LocalFilesEntity[]>(),

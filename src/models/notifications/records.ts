@@ -38,7 +38,10 @@ export const toListingParamsEntity = mapper(ListingParamsData, ListingParamsEnti
 
 export const toDatumNotification = mapper(NotificationDataModel, DatumNotification);
 
-/** For checking notifications, not for showing them. The texts of recommendations are omitted. */
+/**
+ * Converts notifications for code that only checks them. The texts of recommendations are omitted,
+ * so it isn't suitable for showing them.
+ */
 export const toNotificationsEntity = mapper(NotificationResponseModel, NotificationsEntity, {
   success: keepDefault,
   data: ({ notificationDataModelList }) =>

@@ -26,7 +26,7 @@ export class PollEntity extends record('PollEntity', {
   results: nested(ResultsPollEntity).optional(),
 }) {}
 
-/** Also converts the response to a vote, which has the same fields. */
+/** Converts a poll, or the response to a vote, which has the same fields. */
 export const toPollEntity = mapper(PollDetails, PollEntity, {
   answer: (reply) => reply.answer ?? [],
   options: (reply) => itemsWithinPostLimit(reply.options ?? [], ({ option = '' }) => option),

@@ -26,7 +26,10 @@ export type Relation = 'posted' | 'tagged';
 
 export interface FeedSearch extends SearchFilter {
   readonly text: string;
-  /** Set if the search is for the posts of people, not for a text. */
+  /**
+   * Whether the people are the authors of the posts or mentioned in them. Only set if the user
+   * searches for a person instead of a text.
+   */
   readonly by?: Relation;
 }
 

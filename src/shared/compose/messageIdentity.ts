@@ -26,7 +26,7 @@ export const hasSameContent = (
 /** Files are identified by name, because new uploads have no URL yet. */
 const fileKey = ({ name, src }: MessageFile) => name || withoutQuery(src);
 
-/** The common options for editing posts and comments. */
+/** The options of `editSubmission` that are the same for posts and comments. */
 export const messageEditing = {
   entryIds: { files: fileKey },
   // The backend may return the same text in another format.

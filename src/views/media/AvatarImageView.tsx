@@ -7,7 +7,7 @@ import { Picture } from './Picture';
 interface AvatarImageViewProps {
   /** The URL of the photo. Empty if the person has none. */
   readonly url?: string;
-  /** Used for the initials and as the label of the button. */
+  /** The person's name, for the initials and for the label of the button. */
   readonly name?: string;
   readonly size?: number;
   readonly onPress?: () => void;

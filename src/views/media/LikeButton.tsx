@@ -8,7 +8,7 @@ interface LikeButtonProps {
   readonly liked: boolean;
   /** The number of likes. If it is negative, no label is shown. */
   readonly count: number;
-  /** Without it, the button is disabled. */
+  /** Called when the user presses the button, which is disabled without this function. */
   readonly onPress?: () => void;
 }
 

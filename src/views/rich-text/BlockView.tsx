@@ -16,7 +16,7 @@ import { withLineBreaks } from './withLineBreaks';
 /** Handles taps on links and mentions in a text. */
 export interface RichTextActions {
   readonly onLinkTap: (url: string) => void;
-  /** Without it, mentions of people aren't buttons. */
+  /** Opens the profile of a mentioned person. Without this function, mentions aren't buttons. */
   readonly onMentionTap?: (userId: string, name: string) => void;
   /** Shows a preview of a link inside a quote. Without it, the link opens directly. */
   readonly onLinkPreview?: (page: LinkedPage) => void;

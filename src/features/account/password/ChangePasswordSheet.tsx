@@ -23,7 +23,10 @@ interface ChangePasswordSheetProps {
 /** Closes with the entered passwords if all are valid. */
 export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
   const { passwords, legible } = useObservable(form, (current) => current);
-  /** The edited fields, which show their errors. Saving adds all fields. */
+  /**
+   * The names of the fields that show their errors: those that the user has edited, or all after an
+   * attempt to save.
+   */
   const [validatedFields, setValidatedFields] = useState<readonly PasswordName[]>([]);
 
   const field = (name: PasswordName) => {

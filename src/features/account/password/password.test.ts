@@ -10,7 +10,7 @@ test.each([
   ['é', -5, 0],
   ['abcdefgh', 60, 3],
   ['Abcdefgh1', 75, 3],
-  // 77.5 is rounded up.
+  // The score is 77.5, which is rounded up.
   ['Abcdefgg1#', 78, 3],
   ['Abcdefgh1#', 80, 4],
   ['Abcdefgh12#!', 90, 5],

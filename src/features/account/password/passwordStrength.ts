@@ -10,7 +10,7 @@ const strengthLevels: readonly (readonly [score: number, level: number, label: M
 ];
 
 interface PasswordStrength {
-  /** From 0 to 5. */
+  /** The score, from 0 to 5. */
   readonly level: number;
   readonly label?: MessageKey;
 }

@@ -4,7 +4,7 @@ export type ChartPerson = ManagerEntity | PeersEntity | ReporteesEntity;
 
 /** The people around the selected person. `undefined` means not loaded yet. */
 export interface Chart {
-  /** Has no id if the selected person has no manager. */
+  /** The manager of the selected person. If there is none, this record has no id. */
   readonly manager?: ChartPerson;
   /** All who report to the manager, including the selected person. */
   readonly peers: readonly ChartPerson[];

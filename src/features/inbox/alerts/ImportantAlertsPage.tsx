@@ -44,5 +44,8 @@ export function ImportantAlertsPage() {
   );
 }
 
-/** Needs a height, because the virtual list doesn't update rows without one. */
+/**
+ * Replaces a removed row. It has a height of 1 px, because the virtual list doesn't update rows
+ * without a height.
+ */
 const RemovedAlert = () => <div style={{ height: '1px' }} />;

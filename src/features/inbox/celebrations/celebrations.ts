@@ -16,7 +16,7 @@ export interface Celebration {
   readonly postType: string;
   /** The title of the group to which the row belongs. */
   readonly group: string;
-  /** The same title, set only for the first row of each group. */
+  /** The title of the group, only set for its first row. */
   readonly heading?: string;
   readonly description: string;
   /** The date of the event, which is part of the wishboard's URL. */

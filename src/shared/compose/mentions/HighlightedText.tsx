@@ -7,7 +7,7 @@ interface HighlightedTextProps {
   readonly value: MentionText;
   /** The word at the cursor, for which suggestions are shown. */
   readonly query: MentionQuery | undefined;
-  /** The element of this word. The suggestions are shown below it. */
+  /** The element that contains the word at the cursor. The suggestions are shown below it. */
   readonly wordRef: Ref<HTMLSpanElement>;
 }
 

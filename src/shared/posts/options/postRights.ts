@@ -3,7 +3,10 @@ import type { PostContext } from '../actions/postContext';
 
 type PostPermission = (post: PostDetailsEntity, context: PostContext) => boolean;
 
-/** Posts that were created by the backend, that others have answered, or that don't show their text. */
+/**
+ * The types of posts that users can't edit: posts by the backend, posts that others have answered,
+ * and posts without a text.
+ */
 const uneditablePostTypes = new Set([
   'leaderboard',
   'poll',

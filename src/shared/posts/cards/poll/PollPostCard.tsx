@@ -25,7 +25,8 @@ export function PollPostCard(card: PostCardProps) {
         </div>
       )}
       {pickedId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
-        // Not an `IonButton`: after that is removed, the keyboard can't scroll the feed.
+        // Don't use an `IonButton`. When it disappears, the keyboard can't scroll the feed any
+        // more.
         <button type="button" className={styles.vote} aria-busy={isVoting} onClick={vote}>
           {isVoting ? <Spinner aria-label={text('cast_vote')} /> : text('cast_vote')}
         </button>
