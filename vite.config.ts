@@ -48,7 +48,7 @@ export default defineConfig({
   },
   server: { port: Number(process.env.PORT || 4200), strictPort: true, host: process.env.HOST },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'],
+    include: ['{src,service,docs}/**/*.test.{ts,tsx}'],
     environment: 'node',
     // Run tests west of Greenwich, where a local date that is parsed as UTC becomes the day before.
     env: { TZ: 'America/New_York' },
