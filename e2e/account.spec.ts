@@ -29,27 +29,29 @@ test('a new language applies to all open pages and survives a reload', async ({ 
 
 test('a wrong old password is rejected, and the form keeps the new one', async ({ page }) => {
   const password = 'Okapi in the rain, 8 o’clock';
-  const open = page.getByRole('region', { name: 'Login Details' }).getByRole('button');
+  const changePasswordButton = page
+    .getByRole('region', { name: 'Login Details' })
+    .getByRole('button');
   const oldPassword = page.getByLabel('Old Password');
-  const save = page.getByRole('button', { name: 'Save Password' });
+  const saveButton = page.getByRole('button', { name: 'Save Password' });
   await page.getByRole('button', { name: 'Settings' }).click();
-  await open.click();
+  await changePasswordButton.click();
   await oldPassword.fill('teamwrok');
   await page.getByLabel('New Password').fill(password);
   await expect(page.getByText('Very Strong')).toBeVisible();
-  await save.click();
+  await saveButton.click();
   await expect(page.getByText('Please re-type new password.')).toBeVisible();
   await page.getByLabel('Confirm Password').fill(password);
   // The second tap must not close the settings page below the sheet.
-  await save.dblclick();
+  await saveButton.dblclick();
   const rejection = page.getByText('Your current password is not right.');
   await expect(rejection).toBeVisible();
   await expect(rejection).toBeHidden();
 
-  await open.click();
+  await changePasswordButton.click();
   await expect(page.getByLabel('New Password')).toHaveValue(password);
   await oldPassword.fill(maya.password);
-  await save.click();
+  await saveButton.click();
   await expect(page.getByText('Your password has been changed.')).toBeVisible();
   await signIn(page, { ...maya, password });
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();

@@ -9,11 +9,11 @@ import { getWebsitePage } from './support/websitePage';
 const card = (page: Page, ...texts: string[]) =>
   texts.reduce((cards, hasText) => cards.filter({ hasText }), page.getByRole('button')).first();
 
-const list = '/home/appreciations';
+const listPath = '/home/appreciations';
 const decision = 'nomination.mutation.update_nomination_query_v1';
 
 /** Opens a page as if the user had followed a link. */
-async function openSignedInAt(page: Page, path = list, email = maya.email): Promise<void> {
+async function openSignedInAt(page: Page, path = listPath, email = maya.email): Promise<void> {
   await openSignedIn(page, { email }, path);
 }
 
@@ -135,11 +135,11 @@ test('a recognition is paid only once when it is sent again after a lost respons
     await route.fetch({ maxRedirects: 0 });
     await route.abort('connectionreset');
   });
-  const send = form.getByRole('button', { name: 'Send' });
-  await send.click();
+  const sendButton = form.getByRole('button', { name: 'Send' });
+  await sendButton.click();
   await expect(form.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/appreciate-feed/);
-  await send.dblclick();
+  await sendButton.dblclick();
   await form.getByRole('link', { name: 'Home' }).click();
   const remainingPoints = (previousPoints - 55).toLocaleString('en');
   await expect(toGive).toHaveText(`${remainingPoints} Point(s) to give`);
@@ -208,7 +208,7 @@ test('awards pages only show an explanation if the user has no access to them', 
 });
 
 test('the nomination search finds colleagues by name', async ({ page }) => {
-  await openSignedInAt(page, `${list}/search`);
+  await openSignedInAt(page, `${listPath}/search`);
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
   const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });

@@ -18,11 +18,11 @@ test('the app keeps updating while the browser translates the page', async ({ pa
 
 test("signing in works even if the browser's storage quota is exceeded", async ({ page }) => {
   await page.addInitScript(() => {
-    const reject = () => {
+    const throwQuotaError = () => {
       throw new DOMException('Quota exceeded', 'QuotaExceededError');
     };
-    Storage.prototype.setItem = reject;
-    IDBObjectStore.prototype.put = reject;
+    Storage.prototype.setItem = throwQuotaError;
+    IDBObjectStore.prototype.put = throwQuotaError;
   });
   await page.goto('/');
   await signIn(page, maya);
@@ -81,9 +81,9 @@ test('the back button asks before it discards a comment, also after a reload or 
 }) => {
   await openFeed(page);
   await openFirstPost(page);
-  const post = page.url();
+  const postUrl = page.url();
   await page.goto('data:text/html,<h1>Another website</h1>');
-  await page.goto(post);
+  await page.goto(postUrl);
   const field = page.getByLabel('Add your comment');
   const dialog = page.getByRole('alertdialog');
   const expectBackButtonAsks = async () => {
@@ -125,9 +125,9 @@ test('focus and offline errors work without events that only Chromium sends', as
   await expect(getButton(page, 'Attach GIF')).toBeFocused();
   await page.goBack();
 
-  const store = getButton(page, 'Visit store');
-  await store.click({ trial: true });
+  const storeButton = getButton(page, 'Visit store');
+  await storeButton.click({ trial: true });
   await goOffline(page);
-  await store.click();
+  await storeButton.click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });

@@ -326,7 +326,7 @@ test('a budget that was created despite a lost response opens for editing, with 
 }) => {
   const creation = 'budget.mutation.add_budget_query';
   const name = page.getByRole('textbox', { name: 'Budget Name*' });
-  const save = getButton(page, 'Save');
+  const saveButton = getButton(page, 'Save');
   await openBudgets(page, maya);
   await getButton(page, 'Create New Budget').click();
   await name.fill('Early birds');
@@ -335,15 +335,15 @@ test('a budget that was created despite a lost response opens for editing, with 
   await page.getByRole('checkbox', { name: 'Spotlight' }).click();
   await getButton(page, 'Select').click();
   await backend.injectFaults({ [creation]: { lose: 'reply', times: 1 } });
-  await save.click();
+  await saveButton.click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
   await name.fill('Early birds, Oslo');
-  await save.click();
+  await saveButton.click();
   await expect(page.getByRole('heading', { name: 'Edit Budget' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Create New Budget' })).toBeHidden();
   await expect(name).toHaveValue('Early birds, Oslo');
-  await save.click();
+  await saveButton.click();
   await expect(getButton(page, /^Early birds, Oslo/)).toBeVisible();
   await expect(getButton(page, /^Early birds/)).toHaveCount(1);
   expect(await backend.countCalls(creation)).toBe(1);

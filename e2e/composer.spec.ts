@@ -148,7 +148,7 @@ test('editing a post changes only what the user has changed', async ({
     await getButton(page, choice).click();
   };
   const field = page.getByLabel('Start a new conversation.');
-  const save = async () => {
+  const saveEdit = async () => {
     await getButton(page, 'Send').click();
     await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   };
@@ -164,7 +164,7 @@ test('editing a post changes only what the user has changed', async ({
 
   await options('Notes for', 'Edit');
   await expect(field).toHaveValue('Notes for @Tomás Ribeiro 🎉\n\nSee you there');
-  await save();
+  await saveEdit();
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
 
   await options('Notes for', 'Edit');
@@ -174,7 +174,7 @@ test('editing a post changes only what the user has changed', async ({
   await attachDocument(page, 'list.pdf');
   // The backend saves the edit, but the app receives no response.
   await backend.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
-  await save();
+  await saveEdit();
   const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
   const otherPage = await openFeedAsTomas(browser);

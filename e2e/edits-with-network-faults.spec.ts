@@ -30,11 +30,11 @@ const profile: EditedItem = {
   successMessage: 'Profile: Changes Saved!',
 };
 
-const save = (page: Page) => getButton(page, /^(Save|Update)$/);
+const saveButton = (page: Page) => getButton(page, /^(Save|Update)$/);
 
 async function enterText(phone: AppDriver, { label }: EditedItem, text: string): Promise<void> {
   await phone.top.getByLabel(label).fill(text);
-  await save(phone.page).click();
+  await saveButton(phone.page).click();
 }
 
 const replyLost: Fault = { lose: 'reply', times: 1 };
@@ -76,7 +76,7 @@ const cases: Readonly<Record<string, EditCase>> = {
       const tab = await AppDriver.signIn(await phone.page.context().newPage());
       await tab.open(item.form);
       await enterText(tab, item, 'From a second tab');
-      await expect(save(tab.page)).toBeHidden();
+      await expect(saveButton(tab.page)).toBeHidden();
       await tab.page.close();
       await tryAgain(phone).click();
     },
@@ -102,7 +102,7 @@ const cases: Readonly<Record<string, EditCase>> = {
     fault: requestLost,
     nextStep: async (phone, item) => {
       await tryAgain(phone).click();
-      await expect(save(phone.page)).toBeHidden();
+      await expect(saveButton(phone.page)).toBeHidden();
       await phone.open(item.form);
       await enterText(phone, item, 'Another edit');
     },
@@ -118,7 +118,7 @@ const cases: Readonly<Record<string, EditCase>> = {
       await page.clock.install();
       await page.goBack();
       await enterText(phone, item, 'Another edit');
-      await expect(save(page)).toBeHidden();
+      await expect(saveButton(page)).toBeHidden();
       await backend.finishDelays();
       await page.clock.fastForward(71_000);
       // The app sends three requests: the first edit, the second one, and one that restores the
@@ -165,7 +165,7 @@ for (const [what, { item, fault, nextStep, finalText }] of Object.entries(cases)
     const firstText = `${what}.`;
     await enterText(phone, item, firstText);
     await nextStep?.(phone, item);
-    await expect(save(page)).toBeHidden();
+    await expect(saveButton(page)).toBeHidden();
     await phone.waitForIdle([]);
     await phone.open(item.form);
     await expect(phone.top.getByLabel(item.label)).toHaveValue(finalText ?? firstText);

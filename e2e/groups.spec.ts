@@ -52,12 +52,12 @@ test('a new group keeps its uploaded picture after a reload, and can invite memb
 
   await expect(heading(page, 'Sunday Sailors').first()).toBeVisible();
   await getButton(page, 'Invite Members').click();
-  const choose = async (name: string) => {
+  const selectColleague = async (name: string) => {
     await page.getByPlaceholder('Search employees here..').fill(name);
     await page.getByRole('checkbox', { name: new RegExp(name) }).click();
   };
-  await choose('Tomás Ribeiro');
-  await choose('Amara Okafor');
+  await selectColleague('Tomás Ribeiro');
+  await selectColleague('Amara Okafor');
   await getButton(page, 'Invite (2)').click();
   await expect(page.getByText('Members added Successfully')).toBeVisible();
 
@@ -313,14 +313,14 @@ test("the app shows why the backend rejected a change, and doesn't apply it", as
   page,
   backend,
 }) => {
-  const reject = { message: 'Not while the office is closed' };
+  const rejection = { message: 'Not while the office is closed' };
   await backend.injectFaults({
-    'feed.mutation.action_group_query': { refuse: reject },
-    'feed.query.group_query_archival': { refuse: reject },
-    'feed.mutation.update_group_query': { refuse: reject },
+    'feed.mutation.action_group_query': { refuse: rejection },
+    'feed.query.group_query_archival': { refuse: rejection },
+    'feed.mutation.update_group_query': { refuse: rejection },
   });
-  const message = page.getByText(reject.message);
-  const dismiss = async () => {
+  const message = page.getByText(rejection.message);
+  const closeMessage = async () => {
     await expect(message).toBeVisible();
     await getButton(page, 'OK').click();
     await expect(message).toBeHidden();
@@ -330,13 +330,13 @@ test("the app shows why the backend rejected a change, and doesn't apply it", as
   await openInformation(page);
   await getButton(page, 'Archive Group').click();
   await getButton(page, 'Yes, Archive').click();
-  await dismiss();
+  await closeMessage();
   await expect(getButton(page, 'Archive Group')).toBeVisible();
 
   await getButton(page, 'Invite Members').click();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
   await getButton(page, 'Invite (1)').click();
-  await dismiss();
+  await closeMessage();
   await expect(getButton(page, 'Invite (1)')).toBeEnabled();
   await getButton(page, 'Cancel').click();
 
@@ -344,7 +344,7 @@ test("the app shows why the backend rejected a change, and doesn't apply it", as
   await getButton(page, /Take action on pending request/).click();
   const approve = getButton(page, /^Approve: /);
   await approve.first().click();
-  await dismiss();
+  await closeMessage();
   await expect(approve).toHaveCount(3);
 });
 

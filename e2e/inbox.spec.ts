@@ -68,7 +68,7 @@ test('all notifications can be marked as read and cleared', async ({ page }) => 
 test('birthday wishes can be sent from the list, the card and the notification', async ({
   page,
 }) => {
-  const wish = async (text: string) => {
+  const sendWish = async (text: string) => {
     const board = await getWebsitePage(page);
     await expect(board.getByText(/^(Birthday|Work Anniversary|New Hires)$/)).toBeVisible();
     await board.getByLabel('Add your comment').fill(text);
@@ -80,17 +80,17 @@ test('birthday wishes can be sent from the list, the card and the notification',
   await expect(birthdays).toBeVisible();
   await expect(notificationsButton(page)).toBeHidden();
   await page.locator('h2 + div button:visible').first().click();
-  await wish('From the list');
+  await sendWish('From the list');
 
   await page.goto('/home/inbox');
   const notification = getButton(page, /birthday today/).first();
   await scrollTo(page, notification);
   await notification.press('Enter');
-  await wish('From the notification');
+  await sendWish('From the notification');
 
   await page.goto('/');
   await getButton(page, 'Wish').first().click();
-  await wish('From the card');
+  await sendWish('From the card');
   // The page closes without asking, because the wish was sent.
   await page.goBack();
   await expect(page.locator('iframe')).toHaveCount(0);
@@ -111,8 +111,8 @@ test('an answered survey disappears from the invitations', async ({ page }) => {
   await expect(unreadMarks(page).first()).toBeVisible();
   await swipeToNextTab(page);
   await expect(page.getByRole('tab', { name: 'Survey Invites', selected: true })).toBeVisible();
-  const invite = getButton(page, 'The new canteen');
-  await invite.click();
+  const surveyInvite = getButton(page, 'The new canteen');
+  await surveyInvite.click();
   const survey = await getWebsitePage(page);
   for (const choices of await survey.getByRole('group').all()) {
     const choice = choices.locator('input, textarea').first();
@@ -123,7 +123,7 @@ test('an answered survey disappears from the invitations', async ({ page }) => {
   await expect(survey.getByText('Thank you!')).toBeVisible();
   await getButton(page, 'Go Back').click();
   await expect(getButton(page, 'How are you doing?')).toBeVisible();
-  await expect(invite).toBeHidden();
+  await expect(surveyInvite).toBeHidden();
 });
 
 const alerts = (page: Page) => page.locator('ion-item-sliding');

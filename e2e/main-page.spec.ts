@@ -109,10 +109,10 @@ test('tabs and menus hide features that the company has switched off', async ({ 
 });
 
 test('the main page works even if secondary requests fail', async ({ page, backend }) => {
-  const reject = { message: 'Not today' };
+  const rejection = { message: 'Not today' };
   await backend.injectFaults({
-    'admin.query.user_org_hierarchy_query_fetch': { refuse: reject },
-    'notification.query.recommendation_count': { refuse: reject },
+    'admin.query.user_org_hierarchy_query_fetch': { refuse: rejection },
+    'notification.query.recommendation_count': { refuse: rejection },
   });
   await openMainPage(page);
   await expect(tabs(page)).toHaveCount(5);
@@ -132,10 +132,10 @@ test('access rights can be loaded again after the backend has rejected the reque
   backend,
 }) => {
   const rights = 'home_mobile.query.mobile_acl_access';
-  const retry = getButton(page, 'Try Again');
+  const retryButton = getButton(page, 'Try Again');
   await backend.injectFaults({ [rights]: { refuse: {} } });
   await openSignedIn(page);
-  await expect(retry).toBeVisible();
+  await expect(retryButton).toBeVisible();
   // The menu sends the request when it opens.
   const rejectedRequest = page.waitForResponse((response) => response.url().endsWith(rights));
   await getButton(page, 'Profile').click();
@@ -157,20 +157,20 @@ test('access rights can be loaded again after the backend has rejected the reque
 test("a page whose code can't be loaded doesn't affect others, and can be retried", async ({
   page,
 }) => {
-  const retry = getButton(page, 'Try Again');
+  const retryButton = getButton(page, 'Try Again');
   const scripts = /\.js$/;
   await openMainPage(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   await waitForIonicParts(page);
   await page.route(scripts, (route) => route.abort());
   await tabs(page).last().click();
-  await expect(retry).toBeVisible();
+  await expect(retryButton).toBeVisible();
   await tabs(page).first().click();
   await expect(getButton(page, 'Profile')).toBeVisible();
 
   await page.unroute(scripts);
   await tabs(page).last().click();
-  await retry.click();
+  await retryButton.click();
   await tabs(page).last().click();
   await expect(getButton(page, 'See all')).toBeVisible();
 

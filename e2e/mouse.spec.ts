@@ -11,7 +11,7 @@ test('text in posts and comments can be selected without opening anything', asyn
   backend,
 }) => {
   await openFeed(page);
-  const select = async (words: Locator) => {
+  const selectText = async (words: Locator) => {
     // Wait until the page has stopped moving.
     await words.click({ trial: true });
     const { x = 0, y = 0 } = (await words.boundingBox()) ?? {};
@@ -24,7 +24,7 @@ test('text in posts and comments can be selected without opening anything', asyn
   // Publish at the top of the feed, because selecting text near the edge would scroll the page.
   await publishPost(page, 'Who comes along to the lake on Sunday?');
   const invitation = page.getByRole('article').getByText('Who comes along');
-  expect(await select(invitation)).not.toBe('');
+  expect(await selectText(invitation)).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
   // A wide window has no tab bar, so toasts appear at its lower edge.
@@ -36,7 +36,7 @@ test('text in posts and comments can be selected without opening anything', asyn
   await page.goto(`/home/${groupId}/post/${postId}`);
   const comments = page.getByRole('region', { name: 'Comments' });
   const comment = comments.getByRole('article').first().locator('p').first();
-  expect(await select(comment)).not.toBe('');
+  expect(await selectText(comment)).not.toBe('');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 

@@ -51,18 +51,18 @@ for (const path of pagePaths) {
     );
     await appDriver.goBack();
 
-    const retry = appDriver.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
+    const retryButton = appDriver.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
     if (operations.length > 0 && path !== pageWithErrorSheet) {
       await test.step('offline', async () => {
         await appDriver.whileOffline(async () => {
           await appDriver.open(path);
-          await expect(retry).toBeVisible();
+          await expect(retryButton).toBeVisible();
           await expect(appDriver.top).toContainText('Please check your connection');
           await expect(appDriver.top).not.toContainText('Something went wrong');
         });
         // Some pages retry by themselves when the connection returns.
         await expect(async () => {
-          if (await retry.isVisible()) await retry.press('Enter', { timeout: 200 });
+          if (await retryButton.isVisible()) await retryButton.press('Enter', { timeout: 200 });
           expect(await appDriver.readVisibleText()).toBe(expectedText);
         }).toPass();
         await appDriver.goBack();
@@ -72,10 +72,13 @@ for (const path of pagePaths) {
       await test.step(operation, async () => {
         await appDriver.whileRejected(operation, async () => {
           await appDriver.open(path);
-          await expect(retry, `The page doesn't show that "${operation}" has failed`).toBeVisible();
+          await expect(
+            retryButton,
+            `The page doesn't show that "${operation}" has failed`,
+          ).toBeVisible();
         });
-        if (operation === operations[0]) await retry.click();
-        else await retry.press('Enter');
+        if (operation === operations[0]) await retryButton.click();
+        else await retryButton.press('Enter');
         await expect.poll(() => appDriver.readVisibleText()).toBe(expectedText);
         await appDriver.goBack();
       });

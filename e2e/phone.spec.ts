@@ -55,11 +55,11 @@ test('on phones, the session is stored in the keychain, and notifications open t
 
   // Android's keystore sometimes fails temporarily.
   for (const call of ['SecureStorage.internalGetPrefixedKeys', 'SecureStorage.internalGetItem']) {
-    const open = phone.pluginReplies[call];
+    const originalReply = phone.pluginReplies[call];
     let failures = 3;
     phone.pluginReplies[call] = (entry) => {
       if (failures-- > 0) throw new Error('An OS error occurred (KeyStoreException)');
-      return open?.(entry);
+      return originalReply?.(entry);
     };
   }
   await page.reload();
@@ -176,9 +176,9 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   await expectVisibleView().toBe('/chef/home/take-survey/7');
 
   await page.route('**/take-survey/9*', (route) => route.abort());
-  const open = phone.pluginReplies['InAppBrowser.openWebView'];
+  const originalReply = phone.pluginReplies['InAppBrowser.openWebView'];
   phone.pluginReplies['InAppBrowser.openWebView'] = (request) => {
-    const view = open?.(request) as object;
+    const view = originalReply?.(request) as object;
     // The new view is still fading in.
     setTimeout(() => phone.notifyListeners('InAppBrowser', 'pageLoadError', view), 10);
     return view;

@@ -69,7 +69,7 @@ test("the second tap of a double tap doesn't hit a sheet that is still opening",
   page,
 }) => {
   const signOut = getButton(page, 'Logout');
-  const confirm = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
+  const confirmButton = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
   const tools = await page.context().newCDPSession(page);
   const setAnimationSpeed = (playbackRate: number) =>
     tools.send('Animation.setPlaybackRate', { playbackRate });
@@ -79,8 +79,8 @@ test("the second tap of a double tap doesn't hit a sheet that is still opening",
 
   await setAnimationSpeed(0.1);
   await signOut.tap();
-  await expect(confirm).toBeInViewport();
-  const { x = 0, y = 0 } = (await confirm.boundingBox()) ?? {};
+  await expect(confirmButton).toBeInViewport();
+  const { x = 0, y = 0 } = (await confirmButton.boundingBox()) ?? {};
   await page.touchscreen.tap(x + 20, y + 10);
   await setAnimationSpeed(1);
   await page.getByRole('button', { name: 'Cancel' }).click();

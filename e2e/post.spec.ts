@@ -108,18 +108,18 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
 }) => {
   const field = page.getByLabel('Add your comment');
   const editedComment = page.getByLabel('Write a comment');
-  const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
-  const attach = async (name: string, place: string) => {
+  const deleteFileButton = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
+  const attachFile = async (name: string, place: string) => {
     const file = { name, mimeType: 'text/plain', buffer: Buffer.from(name) };
     await chooseFiles(getButton(getOpenView(page, place), 'Browse File'), file);
-    await expect(files(name)).toBeVisible();
+    await expect(deleteFileButton(name)).toBeVisible();
     await expect(page.getByRole('status')).toBeHidden();
   };
   const update = async () => {
     await getButton(page, 'Update').click();
     await expect(editedComment).toBeHidden();
   };
-  const edit = async (text: string) => {
+  const openCommentEditor = async (text: string) => {
     // Wait for the comments, because they move the button while they load.
     await expect(page.getByRole('status')).toBeHidden();
     await comment(page, text).getByRole('button', { name: 'More Options' }).click();
@@ -133,16 +133,16 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
   await page.getByRole('option', { name: '#carefirst' }).click();
   await getButton(page, 'Attach GIF').click();
   await getButton(getOpenView(page, 'Search GIF'), /gif/i).first().click();
-  await expect(files('GIF')).toBeVisible();
-  await attach('notes.txt', 'View Comments');
-  await expect(files('GIF')).toBeHidden();
+  await expect(deleteFileButton('GIF')).toBeVisible();
+  await attachFile('notes.txt', 'View Comments');
+  await expect(deleteFileButton('GIF')).toBeHidden();
   await field.press('Enter');
   await expect(comment(page, 'Thank you Tomás Ribeiro')).toContainText('#carefirst');
   await expect(field).toHaveValue('');
 
-  await edit('Thank you');
+  await openCommentEditor('Thank you');
   await expect(editedComment).toHaveValue('Thank you @Tomás Ribeiro for #carefirst ');
-  await attach('plan.txt', 'Edit');
+  await attachFile('plan.txt', 'Edit');
   await editedComment.press('ControlOrMeta+End');
   await editedComment.pressSequentially('again');
   await update();
@@ -152,7 +152,7 @@ test("editing a comment keeps its mentions and files, and doesn't affect other d
 
   await write(page, 'Another one');
   await field.fill('Half a thought');
-  await edit('Another one');
+  await openCommentEditor('Another one');
   await expect(editedComment).toHaveValue('Another one');
   await expect(page.getByRole('button', { name: /^Delete / })).toBeHidden();
   await update();
@@ -198,10 +198,10 @@ test('a post can be shared on LinkedIn after connecting an account', async ({ pa
   await post(page).getByRole('button', { name: 'Share' }).click();
   await getButton(page, 'Share On LinkedIn').click();
   const account = page.getByText('Logged in as Maya Lindqvist');
-  const allow = page.frameLocator('iframe').getByRole('button', { name: 'Allow' });
+  const allowButton = page.frameLocator('iframe').getByRole('button', { name: 'Allow' });
   await expect(async () => {
     // The page may still be opening, or may already be closing.
-    if (!(await account.isVisible())) await allow.click({ timeout: 500 });
+    if (!(await account.isVisible())) await allowButton.click({ timeout: 500 });
     await expect(account).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.getByLabel('Post Content').fill(' ');

@@ -100,16 +100,16 @@ test('a post or comment that was published despite a lost response opens for edi
   await article.getByRole('button', { name: 'Comment' }).click();
   await waitForPostPage(page);
   await backend.injectFaults({ 'feed.mutation.comment_post_query': isLost });
-  const comment = page.getByLabel('Add your comment');
-  await comment.fill('With milk');
+  const commentField = page.getByLabel('Add your comment');
+  await commentField.fill('With milk');
   await getButton(page, 'Send').click();
   await closeRetryDialog();
-  await comment.fill('With lemon');
+  await commentField.fill('With lemon');
   await getButton(page, 'Send').click();
   await expect(page.getByLabel('Write a comment')).toHaveValue('With lemon');
   await getButton(page, 'Update').click();
   await expect(comments(page).getByRole('article')).toHaveText(/With lemon/);
-  await expect(comment).toHaveValue('');
+  await expect(commentField).toHaveValue('');
 });
 
 test('other readers learn that a post was deleted when they open it, clap or comment', async ({

@@ -142,7 +142,8 @@ test('the second of two profile photos is kept, even if the first one is uploade
     await ownProfileButton(page).click();
     await expect(getButton(page, 'Edit Photo')).toBeVisible();
   };
-  const save = () => page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
+  const saveButton = () =>
+    page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   let uploadCount = 0;
   page.on('requestfinished', (request) => {
     if (request.url().endsWith('/api/graph')) uploadCount += 1;
@@ -151,14 +152,14 @@ test('the second of two profile photos is kept, even if the first one is uploade
   await openProfile();
   await backend.injectFaults({ [upload]: { delay: 60_000, times: 1 } });
   await choosePhoto(page, await transparentPicture(page, 60, 90));
-  await save();
+  await saveButton();
   await expect.poll(() => backend.countCalls(upload)).toBe(1);
   await page.goBack();
   // Both pages show the email address until the profile has closed.
   await expect(getButton(page, 'Edit Photo')).toBeHidden();
   await ownProfileButton(page).click();
   await choosePhoto(page, await transparentPicture(page, 90, 60));
-  await save();
+  await saveButton();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await expect(getButton(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
   await backend.finishDelays();

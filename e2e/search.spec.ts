@@ -32,20 +32,20 @@ test('edits and deletions of a search result show in the results and in the feed
   await expect(hits(page)).toHaveText([/Wombats are <b>bold<\/b>$/]);
   await expect(hits(page).locator('mark')).toHaveText('Wombats');
 
-  const choose = async (option: string) => {
+  const chooseMenuOption = async (option: string) => {
     await hits(page).getByRole('button').click();
     await waitForPostPage(page);
     await page.getByRole('article').getByRole('button', { name: 'More Options' }).click();
     await getButton(page, option).click();
   };
-  await choose('Edit');
+  await chooseMenuOption('Edit');
   await page.getByLabel('Start a new conversation.').fill('Wombats are shy');
   await getButton(getOpenView(page, 'Edit Post'), 'Send').click();
   await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   await page.goBack();
   await expect(hits(page)).toHaveText([/Wombats are shy$/]);
 
-  await choose('Delete');
+  await chooseMenuOption('Delete');
   await getButton(page, 'Yes').click();
   await expect(page.getByText('No Data Found')).toBeVisible();
   await page.goBack();

@@ -130,23 +130,23 @@ test('drafts are restored when the same user signs in again after the session ha
   page,
   backend,
 }) => {
-  const comment = page.getByLabel('Add your comment');
+  const commentField = page.getByLabel('Add your comment');
   await page.goto('/');
   await signIn(page, maya);
   await openFirstPost(page);
-  await comment.fill('So well deserved');
+  await commentField.fill('So well deserved');
   await endSessionAt(/comment_post_query$/, page, backend);
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your session has ended.')).toBeVisible();
 
   await signIn(page, maya);
   await openFirstPost(page);
-  await expect(comment).toHaveValue('So well deserved');
-  await comment.fill('');
+  await expect(commentField).toHaveValue('So well deserved');
+  await commentField.fill('');
   await page.goBack();
 
   const groupName = page.getByLabel('Group Name');
-  const publish = page.getByRole('button', { name: 'Publish' });
+  const publishButton = page.getByRole('button', { name: 'Publish' });
   const openForm = async () => {
     await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
     await page.getByRole('button', { name: 'Create Group' }).click();
@@ -154,14 +154,14 @@ test('drafts are restored when the same user signs in again after the session ha
   await openForm();
   await groupName.fill('Early swimmers');
   await endSessionAt(/create_group_query$/, page, backend);
-  await publish.click();
+  await publishButton.click();
   await signIn(page, maya);
   await openForm();
   await expect(groupName).toHaveValue('Early swimmers');
   // The form still counts as unsaved.
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await publish.click();
+  await publishButton.click();
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
   await page.goBack();
 
@@ -170,14 +170,14 @@ test('drafts are restored when the same user signs in again after the session ha
     await page.getByRole('button', { name: 'Group Info: Parents and Carers' }).click();
     await page.getByRole('button', { name: 'Invite Members' }).click();
   };
-  const invite = page.getByRole('button', { name: 'Invite (1)' });
+  const inviteButton = page.getByRole('button', { name: 'Invite (1)' });
   await openInvitation();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
   await endSessionAt(/update_group_query$/, page, backend);
-  await invite.click();
+  await inviteButton.click();
   await signIn(page, maya);
   await openInvitation();
-  await expect(invite).toBeVisible();
+  await expect(inviteButton).toBeVisible();
 });
 
 test('an edited post is restored after the session has expired, but not as a new post', async ({
@@ -210,19 +210,19 @@ test('the user can sign out of a rejected account, also after a reload', async (
   backend,
 }) => {
   const details = 'home_mobile.query.get_user_details';
-  const reject = { message: 'This account is closed' };
+  const rejection = { message: 'This account is closed' };
   const signInButton = page.getByRole('button', { name: 'Sign In' });
   await page.goto('/');
-  await backend.injectFaults({ [details]: { refuse: reject, times: 1 } });
+  await backend.injectFaults({ [details]: { refuse: rejection, times: 1 } });
   await signIn(page, maya);
-  await expect(page.getByText(reject.message)).toBeVisible();
+  await expect(page.getByText(rejection.message)).toBeVisible();
   await page.goBack();
   await signIn(page, tomas);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  await backend.injectFaults({ [details]: { refuse: reject, times: 1 } });
+  await backend.injectFaults({ [details]: { refuse: rejection, times: 1 } });
   await page.reload();
-  await expect(page.getByText(reject.message)).toBeVisible();
+  await expect(page.getByText(rejection.message)).toBeVisible();
   await page.getByRole('button', { name: 'Logout' }).click();
   await expect(signInButton).toBeVisible();
   await signIn(page, maya);

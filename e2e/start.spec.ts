@@ -31,7 +31,7 @@ test('an unsupported version can only be updated, and an outdated one can still 
   context,
   backend,
 }) => {
-  const publish = (versions: object) =>
+  const publishVersions = (versions: object) =>
     backend.setRemoteConfig({ application_version: { new: 'Thank many at once.', ...versions } });
   const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
   const predicate = (request: Request) => request.url().startsWith('https:');
@@ -45,7 +45,7 @@ test('an unsupported version can only be updated, and an outdated one can still 
       expect(store.url()).toContain('/store/apps/details?id=com.morvane.teams');
     }).toPass();
 
-  await publish({ min_version: 2, current_version: 3 });
+  await publishVersions({ min_version: 2, current_version: 3 });
   await page.goto('/');
   await expect(prompt).toContainText('Thank many at once.');
   await expect(prompt.getByRole('button')).toHaveText(['Update']);
@@ -53,12 +53,12 @@ test('an unsupported version can only be updated, and an outdated one can still 
   await page.goBack();
   await update();
 
-  await publish({ min_version: 1, current_version: 2 });
+  await publishVersions({ min_version: 1, current_version: 2 });
   await page.reload();
-  const cancel = prompt.getByRole('button', { name: 'Cancel' });
+  const cancelButton = prompt.getByRole('button', { name: 'Cancel' });
   // Retry, because the dialog ignores clicks shortly after it has opened.
   await expect(async () => {
-    if (await cancel.isVisible()) await cancel.click({ timeout: 3000 });
+    if (await cancelButton.isVisible()) await cancelButton.click({ timeout: 3000 });
     await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible({ timeout: 3000 });
   }).toPass();
 });
@@ -77,25 +77,25 @@ test("the app loads its own fonts for scripts that the device can't display", as
 });
 
 test('the app uses the selected language and its writing direction', async ({ page }) => {
-  const choose = async (row: string, language: string) => {
+  const chooseLanguage = async (row: string, language: string) => {
     await page.getByRole('button', { name: row }).click();
     await page.getByRole('button', { name: language, exact: true }).click();
   };
   const document = page.locator('html');
   await page.goto('/');
-  await choose('Change Language', 'French (français)');
+  await chooseLanguage('Change Language', 'French (français)');
   await expect(page.getByText('Changer de langue')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Changer de langue')).toBeVisible();
   await expect(document).toHaveAttribute('lang', 'fr');
 
-  await choose('Changer de langue', 'Arabic (عربى)');
+  await chooseLanguage('Changer de langue', 'Arabic (عربى)');
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await expect(document).toHaveAttribute('dir', 'rtl');
 
   // The texts change at once, while the sheet is still closing.
-  await choose('تغيير اللغة', 'English');
-  await choose('Change Language', 'German(Deutsch)');
+  await chooseLanguage('تغيير اللغة', 'English');
+  await chooseLanguage('Change Language', 'German(Deutsch)');
   await expect(document).toHaveAttribute('lang', 'de');
   // The settings show the selected language, although that of the account is English.
   await openSignedIn(page, maya, '/home/account');
@@ -108,11 +108,11 @@ test('after a deployment, the app reloads to change its language', async ({ page
   await page.route(german, (route) => route.fulfill({ status: 404 }));
   await page.getByRole('button', { name: 'Change Language' }).click();
   await page.getByRole('button', { name: 'German(Deutsch)', exact: true }).click();
-  const retry = page.getByRole('button', { name: 'Try Again' });
-  await expect(retry).toBeVisible();
+  const retryButton = page.getByRole('button', { name: 'Try Again' });
+  await expect(retryButton).toBeVisible();
   await page.unroute(german);
-  const reload = page.waitForEvent('load');
-  await retry.click();
-  await reload;
+  const pageReloaded = page.waitForEvent('load');
+  await retryButton.click();
+  await pageReloaded;
   await expect(page.locator('html')).toHaveAttribute('lang', 'de');
 });

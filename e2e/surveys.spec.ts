@@ -16,14 +16,14 @@ test('a survey can be started after a failed request, and resumed later', async 
     return getWebsitePage(page);
   };
   const answer = async (form: FrameLocator, kind: 'radio' | 'checkbox') => {
-    const send = form.getByRole('button', { name: 'Send' });
-    await expect(send).toBeVisible();
+    const sendButton = form.getByRole('button', { name: 'Send' });
+    await expect(sendButton).toBeVisible();
     for (const dialog of await form.getByRole('group').all()) {
       const choice = dialog.getByRole(kind).first();
       if (await choice.count()) await choice.check();
     }
     const response = page.waitForResponse((reply) => reply.request().method() === 'POST');
-    await send.click();
+    await sendButton.click();
     await response;
   };
   await backend.injectFaults({ [description]: { refuse: {}, times: 1 } });

@@ -52,9 +52,9 @@ test('changes of the same form on two devices are both saved', async ({
         [laptop, second],
       ] as const) {
         await change.apply(device.top);
-        const save = device.page.getByRole('button', { name: /^(Save|Update)$/ });
-        await save.click();
-        await expect(save).toBeHidden();
+        const saveButton = device.page.getByRole('button', { name: /^(Save|Update)$/ });
+        await saveButton.click();
+        await expect(saveButton).toBeHidden();
       }
       await phone.open(form);
       await first.expectApplied(phone.top);
@@ -98,21 +98,21 @@ test('the last edit is kept, even if an earlier one is still in flight', async (
   backend,
 }) => {
   const phone = await AppDriver.signIn(page);
-  const save = page.getByRole('button', { name: /^(Save|Update)$/ });
+  const saveButton = page.getByRole('button', { name: /^(Save|Update)$/ });
   for (const [form, [operation, first, second]] of Object.entries(edits)) {
     await test.step(form, async () => {
       await backend.injectFaults({ [operation]: { delay: 60_000, times: 1 } });
       await phone.open(form);
       await first.apply(phone.top);
-      await save.click();
+      await saveButton.click();
       await page.goBack();
-      await expect(save).toBeHidden();
+      await expect(saveButton).toBeHidden();
       await phone.open(form);
       await first.expectApplied(phone.top);
       await second.apply(phone.top);
-      await save.click();
+      await saveButton.click();
       await backend.finishDelays();
-      await expect(save).toBeHidden();
+      await expect(saveButton).toBeHidden();
       await phone.waitForIdle([]);
       await phone.open(form);
       await second.expectApplied(phone.top);

@@ -22,7 +22,7 @@ let tomas: Person;
 /** Not a member of that group. */
 let amara: Person;
 
-const as = (person: Person) => signIn(local, person);
+const signInAs = (person: Person) => signIn(local, person);
 const firstPage = <I>(input: I) => ({ input, offset: 0, page: 0 });
 const text = { tags: [], groupTag: false, authUploads: [], thumbnail: {}, attachments: [] };
 const group = () => administeredGroup({ company: local.company, user: maya }).id;
@@ -31,18 +31,18 @@ const newest = async () =>
 
 beforeEach(async () => {
   local = new LocalBackend();
-  const find = (name: string) => staff(local.company).withEmail(`${name}@fernhill.example`);
-  [maya, tomas, amara] = ['maya.lindqvist', 'tomas.ribeiro', 'amara.okafor'].map(find) as [
+  const findPerson = (name: string) => staff(local.company).withEmail(`${name}@fernhill.example`);
+  [maya, tomas, amara] = ['maya.lindqvist', 'tomas.ribeiro', 'amara.okafor'].map(findPerson) as [
     Person,
     Person,
     Person,
   ];
-  await as(maya);
+  await signInAs(maya);
 });
 
 it('shows a post with its claps and comments to other members of the group', async () => {
   await run(feed.createPost, { ...text, groupId: group(), body: body('Good morning!') });
-  await as(tomas);
+  await signInAs(tomas);
   const post = await newest();
   expect(post).toMatchObject({ isCreator: false, clapCount: 0, commentCount: 0 });
   const { postId = '' } = post ?? {};
@@ -52,12 +52,12 @@ it('shows a post with its claps and comments to other members of the group', asy
   const said = { ...text, postId };
   await run(comments.createComment, { ...said, body: body('And to you!') });
 
-  await as(maya);
+  await signInAs(maya);
   expect(await newest()).toMatchObject({ clapCount: 1, isClapped: false, commentCount: 1 });
   const [comment] = await run(comments.fetchComments, firstPage(postId));
   expect(comment).toMatchObject({ isCreator: false, commentsBy: { name: 'Tomás Ribeiro' } });
 
-  await as(amara);
+  await signInAs(amara);
   expect(await run(feed.getFeeds, firstPage(group()))).not.toEqual([]);
   await expect(run(comments.clapOnPost, { postId, clap: true })).rejects.toMatchObject({
     result: { success: 0 },
@@ -67,25 +67,25 @@ it('shows a post with its claps and comments to other members of the group', asy
 });
 
 it('lets only authors edit a post, and only authors and admins delete it', async () => {
-  await as(tomas);
+  await signInAs(tomas);
   const authUploads = [await run(media.uploadAttachment, undefined, { file: picture })];
   const post = { ...text, groupId: group(), authUploads };
   await run(feed.createPost, { ...post, body: body('Look!') });
   const { postId = '', attachments = [] } = (await newest()) ?? {};
   expect(attachments).toMatchObject([{ name: 'lake.png', type: 'image/png' }]);
 
-  const change = { ...text, postId, groupId: group(), keptAttachments: attachments };
-  expect(await run(feed.editPost, { ...change, body: body('Look here!') })).toMatchObject({
+  const postChange = { ...text, postId, groupId: group(), keptAttachments: attachments };
+  expect(await run(feed.editPost, { ...postChange, body: body('Look here!') })).toMatchObject({
     success: 1,
   });
   expect((await newest())?.attachments).toEqual(attachments);
 
-  await as(amara);
-  await expect(run(feed.editPost, { ...change, body: body('Ha!') })).rejects.toMatchObject({
+  await signInAs(amara);
+  await expect(run(feed.editPost, { ...postChange, body: body('Ha!') })).rejects.toMatchObject({
     result: { success: 0 },
   });
   await expect(run(feed.deletePost, postId)).rejects.toMatchObject({ result: { success: 0 } });
-  await as(maya);
+  await signInAs(maya);
   expect(await run(feed.deletePost, postId)).toMatchObject({ success: 1 });
   expect((await run(feed.fetchFeedPost, postId)).postDetailsList).toEqual([]);
 });
@@ -112,19 +112,20 @@ it('counts only the first vote of a person', async () => {
 
 it('adds a person to a closed group when an admin approves the request', async () => {
   const groupId = group();
-  const standing = async () => (await run(groups.fetchGroupDetails, groupId)).loggedInUserType;
-  await as(amara);
-  expect(await standing()).toBe('notmember');
+  const fetchMembership = async () =>
+    (await run(groups.fetchGroupDetails, groupId)).loggedInUserType;
+  await signInAs(amara);
+  expect(await fetchMembership()).toBe('notmember');
   await run(groups.joinGroup, groupId);
-  expect(await standing()).toBe('request_to_join');
+  expect(await fetchMembership()).toBe('request_to_join');
   const decision = { groupId, userId: String(amara.id), action: 'approve' } as const;
   await expect(run(groups.approveOrRejectRequest, decision)).rejects.toMatchObject({
     result: { success: '0' },
   });
-  await as(maya);
+  await signInAs(maya);
   await run(groups.approveOrRejectRequest, decision);
-  await as(amara);
-  expect(await standing()).toBe('member');
+  await signInAs(amara);
+  expect(await fetchMembership()).toBe('member');
 });
 
 it('finds posts by text and author, and escapes HTML in the results', async () => {
@@ -147,19 +148,19 @@ it('finds posts by text and author, and escapes HTML in the results', async () =
     {},
     {},
   ]);
-  await as(amara);
-  const elsewhere = { text: 'wombats', userIds: [btoa(String(tomas.id))], groupIds: [group()] };
-  expect((await run(search.searchPostsPostedBy, elsewhere)).defaultFeedTotal).toBe(0);
+  await signInAs(amara);
+  const searchInGroup = { text: 'wombats', userIds: [btoa(String(tomas.id))], groupIds: [group()] };
+  expect((await run(search.searchPostsPostedBy, searchInGroup)).defaultFeedTotal).toBe(0);
 });
 
 it('returns the hidden fields of a profile only to its owner', async () => {
   const changes = { bio: 'Hello!', birthdateVisibility: 0, primaryMobileVisibility: 0 };
   await run(profile.updateProfile, changes);
   expect((await run(profile.fetchProfileUser, '')).employeeBirthdate).not.toBe('');
-  await as(tomas);
-  const seen = await run(profile.fetchProfileUser, btoa(String(maya.id)));
-  expect(seen).toMatchObject({ employeeBirthdate: '', employeePrimaryMobile: '' });
-  expect(seen.userProfileDetailEntity[0]?.bio).toBe('Hello!');
+  await signInAs(tomas);
+  const visibleProfile = await run(profile.fetchProfileUser, btoa(String(maya.id)));
+  expect(visibleProfile).toMatchObject({ employeeBirthdate: '', employeePrimaryMobile: '' });
+  expect(visibleProfile.userProfileDetailEntity[0]?.bio).toBe('Hello!');
 });
 
 it('returns each person of the directory exactly once', async () => {

@@ -20,7 +20,7 @@ import { signIn } from './testing/send-app-request';
  */
 const secrets: readonly (readonly [
   what: string,
-  telling: RegExp,
+  privatePattern: RegExp,
   prepare: (company: Company, user: Person) => () => void,
 ])[] = [
   [
@@ -28,9 +28,9 @@ const secrets: readonly (readonly [
     /Zebra-7/,
     (company, user) => {
       const group = administeredGroup({ company, user });
-      for (const [place, post] of posts(company).inGroup(group.id).entries()) {
+      for (const [index, post] of posts(company).inGroup(group.id).entries()) {
         // The user wrote every second post, and all posts mention the user.
-        if (place % 2 === 0) Object.assign(post, { authorId: user.id });
+        if (index % 2 === 0) Object.assign(post, { authorId: user.id });
         for (const writing of [post, ...post.comments]) {
           Object.assign(writing, { message: asRichText('Zebra-7'), people: [user.id] });
         }
@@ -54,30 +54,30 @@ const secrets: readonly (readonly [
   ],
 ];
 
-it.each(secrets)('no response contains %s', async (_, telling, prepare) => {
+it.each(secrets)('no response contains %s', async (_, privatePattern, prepare) => {
   const local = new LocalBackend();
   const { company } = local;
   const { user } = createExampleContext(company);
   // Collect the inputs before the data is hidden, because the user may still know old URLs.
-  const questions = samples
+  const requests = samples
     .map((sample) => ({
       ...sample,
       operation: sample.operation as Operation<unknown, unknown, unknown>,
     }))
     .filter(({ operation }) => operation.rejection === undefined)
     .map(({ operation, inputFor }) => ({ operation, input: inputFor({ company, user }) }));
-  const ask = async () => {
+  const findPrivateData = async () => {
     await signIn(local, user);
     const responses = await Promise.all(
-      questions.map(({ operation, input }) => run(operation, input).catch(() => undefined)),
+      requests.map(({ operation, input }) => run(operation, input).catch(() => undefined)),
     );
-    return questions.flatMap(({ operation }, place) => {
-      const match = telling.exec(JSON.stringify(responses[place]) ?? '');
+    return requests.flatMap(({ operation }, index) => {
+      const match = privatePattern.exec(JSON.stringify(responses[index]) ?? '');
       return match ? [`${operation.query}: ${match[0]}`] : [];
     });
   };
-  const keep = prepare(company, user);
-  expect(await ask()).not.toEqual([]);
-  keep();
-  expect(await ask()).toEqual([]);
+  const hideData = prepare(company, user);
+  expect(await findPrivateData()).not.toEqual([]);
+  hideData();
+  expect(await findPrivateData()).toEqual([]);
 });

@@ -29,7 +29,7 @@ const send = (path: string, body: unknown, headers: Record<string, string> = {})
     }),
   );
 
-const ask = (query: string, cookie: string, variables = {}) => {
+const sendOperation = (query: string, cookie: string, variables = {}) => {
   const tag = query.split('.')[0];
   const body = { tag, query, variables };
   return send(`api/graph/${tag}/query/${query}`, body, { 'x-app-cookie': cookie });
@@ -48,7 +48,7 @@ async function signIn(email = 'maya.lindqvist@fernhill.example'): Promise<string
 
 describe('session', () => {
   it('starts after a sign-in with the correct password', async () => {
-    const reply = await ask('home_mobile.query.get_user_details', await signIn());
+    const reply = await sendOperation('home_mobile.query.get_user_details', await signIn());
     expect((await reply.json()).data.user_details.employee_full_name).toBe('Maya Lindqvist');
   });
 
@@ -59,7 +59,7 @@ describe('session', () => {
     const wrong = { variables: { password: btoa('wrong') } };
     const rejected = await send('api/public/validatePassword', wrong, { a_t: auth_token });
     expect((await rejected.json()).data.validatePassword.success).toBe(0);
-    expect((await ask('consumer.query.tracker', `a_t=${auth_token}`)).status).toBe(401);
+    expect((await sendOperation('consumer.query.tracker', `a_t=${auth_token}`)).status).toBe(401);
     const asLink = await send('api/public/mobile-saml-validate', { saml_token: auth_token });
     expect((await asLink.json()).success).toBe(0);
   });
@@ -67,7 +67,7 @@ describe('session', () => {
   it('returns an authentication error after the user has signed out', async () => {
     const cookie = await signIn();
     await send('logout', {}, { 'x-app-cookie': cookie });
-    const reply = await ask('consumer.query.tracker', cookie);
+    const reply = await sendOperation('consumer.query.tracker', cookie);
     expect(reply.status).toBe(401);
     expect(await reply.json()).toMatchObject({ error_message_id: 'auth.token_error' });
   });
@@ -81,14 +81,14 @@ describe('session', () => {
       new Request('http://localhost/accounts/login?pltfm=2', { method: 'POST', body: form }),
     );
     const link = page.headers.get('location') ?? '';
-    const follow = async () => (await answer(new Request(link, { method: 'POST' }))).json();
-    const { success, a_t } = await follow();
+    const openAppLink = async () => (await answer(new Request(link, { method: 'POST' }))).json();
+    const { success, a_t } = await openAppLink();
     expect(success).toBe(1);
     const cookie = `a_t=${a_t}`;
-    expect((await ask('consumer.query.tracker', cookie)).status).toBe(200);
-    expect(await follow()).toMatchObject({ a_t });
+    expect((await sendOperation('consumer.query.tracker', cookie)).status).toBe(200);
+    expect(await openAppLink()).toMatchObject({ a_t });
     await send('logout', {}, { 'x-app-cookie': cookie });
-    expect(await follow()).toMatchObject({ success: 0 });
+    expect(await openAppLink()).toMatchObject({ success: 0 });
   });
 });
 
@@ -96,14 +96,16 @@ describe('fault injection', () => {
   it('loses and rejects requests as configured, then recovers', async () => {
     const cookie = await signIn();
     const query = 'admin.mutation.update_language_preference';
-    const asked = () => ask(query, cookie, { language_preference: 'fr' });
+    const updateLanguage = () => sendOperation(query, cookie, { language_preference: 'fr' });
     local.faultInjector.replace({ [query]: { lose: 'reply', times: 1 } });
-    await expect(asked()).rejects.toThrow(ConnectionLost);
+    await expect(updateLanguage()).rejects.toThrow(ConnectionLost);
     local.faultInjector.replace({
       '*': { refuse: { status: 409, message: 'Not today.' }, times: 1 },
     });
-    expect(await (await asked()).json()).toMatchObject({ error: { message: 'Not today.' } });
-    expect((await asked()).status).toBe(200);
+    expect(await (await updateLanguage()).json()).toMatchObject({
+      error: { message: 'Not today.' },
+    });
+    expect((await updateLanguage()).status).toBe(200);
     const statuses = local.received.filter(({ operation }) => operation === query);
     expect(statuses.map(({ status }) => status)).toEqual([0, 409, 200]);
   });
@@ -141,7 +143,7 @@ describe('uploads', () => {
   it('accept only signed URLs, and remove folders from file names', async () => {
     const cookie = await signIn();
     const variables = { action: 'put', folder: 'feeds', file_name: '../../a film.mp4' };
-    const reply = await ask('feed.query.fetch_signed_video__url', cookie, variables);
+    const reply = await sendOperation('feed.query.fetch_signed_video__url', cookie, variables);
     const uploadUrl: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
     expect(uploadUrl).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
 
@@ -150,8 +152,8 @@ describe('uploads', () => {
     expect((await upload(uploadUrl)).headers.get('x-amz-version-id')).toBe('1');
 
     const url = `${uploadUrl.split('?')[0]}?versionId=1`;
-    const signed = await ask('feed.query.fetch_signed_video__url', cookie, { url });
-    const { signed_url } = (await signed.json()).data.fetchSignedVideoURL;
+    const signedReply = await sendOperation('feed.query.fetch_signed_video__url', cookie, { url });
+    const { signed_url } = (await signedReply.json()).data.fetchSignedVideoURL;
     const stored = await answer(new Request(signed_url));
     expect(await stored.text()).toBe('film');
     expect(stored.headers.get('content-security-policy')).toMatch(/sandbox$/);
@@ -205,15 +207,15 @@ describe('proxy to a real backend', () => {
   });
 
   it('serves the configuration of the real backend, and no pages of the sample company', async () => {
-    const get = (path: string) => answer(new Request(new URL(path, base)));
-    const configuration = await get('/config/remote.json');
+    const getPath = (path: string) => answer(new Request(new URL(path, base)));
+    const configuration = await getPath('/config/remote.json');
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
     for (const path of ['terms-of-use', 'https://stranger.example/']) {
-      const { headers } = await get(`/public/${path}`);
+      const { headers } = await getPath(`/public/${path}`);
       expect(headers.get('location')).toBe(PUBLIC_SITE + path);
     }
     for (const path of ['/__company/received', '/accounts/login']) {
-      expect((await get(path)).status).toBe(404);
+      expect((await getPath(path)).status).toBe(404);
     }
   });
 

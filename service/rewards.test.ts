@@ -141,13 +141,13 @@ it('charges an order in the store only once, and shows its code only to the buye
   const previous = await spendable();
   const handleRequest = createRequestHandler(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
-  const store = await handleRequest(new Request(landingPage));
-  const url = new URL(store.headers.get('location') ?? '', landingPage);
+  const storePage = await handleRequest(new Request(landingPage));
+  const url = new URL(storePage.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
-  const send = () => handleRequest(new Request(url, { method: 'POST', body }));
+  const submitOrder = () => handleRequest(new Request(url, { method: 'POST', body }));
   // Browsers may submit a form twice, such as after going back.
-  const [sent] = await Promise.all([send(), send()]);
-  const outcome = new URL(sent.headers.get('location') ?? '', url);
+  const [orderReply] = await Promise.all([submitOrder(), submitOrder()]);
+  const outcome = new URL(orderReply.headers.get('location') ?? '', url);
   expect(await (await handleRequest(new Request(outcome))).text()).toContain('Order Id: ');
 
   expect(await spendable()).toBe(previous - 500);
@@ -183,13 +183,13 @@ it('returns an account statement whose entries add up to the balance on the home
 });
 
 it('changes the password only if the old one is correct', async () => {
-  const change = { old_pwd: 'guess', new_pwd: 'better', confirmed_pwd: 'better' };
-  await expect(run(account.changePassword, change)).rejects.toMatchObject({
+  const wrongChange = { old_pwd: 'guess', new_pwd: 'better', confirmed_pwd: 'better' };
+  await expect(run(account.changePassword, wrongChange)).rejects.toMatchObject({
     result: { success: 0 },
   });
-  const known = { ...change, old_pwd: demoPassword };
-  expect(await run(account.changePassword, known)).toMatchObject({ success: 1 });
-  await expect(run(account.changePassword, known)).rejects.toMatchObject({
+  const correctChange = { ...wrongChange, old_pwd: demoPassword };
+  expect(await run(account.changePassword, correctChange)).toMatchObject({ success: 1 });
+  await expect(run(account.changePassword, correctChange)).rejects.toMatchObject({
     result: { success: 0 },
   });
 });

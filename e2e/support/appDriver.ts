@@ -68,9 +68,9 @@ export class AppDriver {
     this.calls.clear();
     await this.page.evaluate(() => history.go(-history.state.depth));
     // Pages of the website ask for confirmation.
-    const leave = this.page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' });
+    const leaveButton = this.page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' });
     await expect(async () => {
-      if (await leave.isVisible()) await leave.click();
+      if (await leaveButton.isVisible()) await leaveButton.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
     // Closing a sheet usually doesn't refetch the main page.

@@ -4,9 +4,9 @@ import { type FileChooser, type Locator, test } from '@playwright/test';
 type Files = Parameters<FileChooser['setFiles']>[0];
 
 /** Clicks a button that opens a file dialog, and selects files in it. */
-export async function chooseFiles(opener: Locator, files: Files): Promise<void> {
-  const chooser = opener.page().waitForEvent('filechooser');
-  await opener.click();
+export async function chooseFiles(button: Locator, files: Files): Promise<void> {
+  const chooser = button.page().waitForEvent('filechooser');
+  await button.click();
   await (await chooser).setFiles(files);
 }
 

@@ -24,11 +24,11 @@ export async function signOut(page: Page): Promise<void> {
   // A toast stays open while the mouse is over it.
   await page.mouse.move(0, 0);
   // The button moves when the access rights load and add rows above it. Use the keyboard.
-  const confirm = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
+  const confirmButton = getButton(getOpenView(page, 'Are you sure?'), 'Logout');
   await expect(async () => {
     // The dialog may close together with another one, and must then be opened again.
-    if (!(await confirm.isVisible())) await getButton(page, 'Logout').press('Enter');
-    await confirm.click({ timeout: 5000 });
+    if (!(await confirmButton.isVisible())) await getButton(page, 'Logout').press('Enter');
+    await confirmButton.click({ timeout: 5000 });
   }).toPass();
 }
 

@@ -53,8 +53,8 @@ class Accounts {
    * lost, and then gets the same token. The link stops working when the session ends.
    */
   openLinkSession(link: string): string | undefined {
-    const match = people(this.company).find(this.signInLinks.get(link) ?? 0);
-    const token = this.linkSessions.get(link) ?? (match && this.startSession(match));
+    const person = people(this.company).find(this.signInLinks.get(link) ?? 0);
+    const token = this.linkSessions.get(link) ?? (person && this.startSession(person));
     if (!token || !this.sessions.has(token)) return undefined;
     this.linkSessions.set(link, token);
     return token;

@@ -27,7 +27,7 @@ class PointsLedger {
     return sumPoints(this.listMovements(person, account));
   }
 
-  countEarned(person: Person, from: Date, until: Date): number {
+  countEarnedPoints(person: Person, from: Date, until: Date): number {
     const isWithin = ({ amount, at }: PointMovement) => amount > 0 && at >= from && at < until;
     return sumPoints(this.listMovements(person, 'earned').filter(isWithin));
   }

@@ -77,13 +77,13 @@ export const operations: OperationTable = {
     }),
 
   'profile.mutation.change_query': (variables, { company, user }) => {
-    const change = getMap(variables, 'reset_input');
-    const password = getText(change, 'new_pwd');
+    const passwordChange = getMap(variables, 'reset_input');
+    const password = getText(passwordChange, 'new_pwd');
     const { success, message } = runWithOutcome('', () => {
-      if (!accounts(company).hasPassword(user, getText(change, 'old_pwd'))) {
+      if (!accounts(company).hasPassword(user, getText(passwordChange, 'old_pwd'))) {
         throw new RuleViolation('Your current password is not right.');
       }
-      if (password.trim() === '' || password !== getText(change, 'confirmed_pwd')) {
+      if (password.trim() === '' || password !== getText(passwordChange, 'confirmed_pwd')) {
         throw new RuleViolation('The new passwords don’t match.');
       }
       accounts(company).setPassword(user, password);

@@ -99,10 +99,10 @@ export const operations: OperationTable = {
   },
 
   'budget.mutation.update_budget_query': (variables, { company, user }) => {
-    const change = getMap(variables, 'update_data');
-    const budgetId = getNumber(change, 'budget_id');
+    const budgetChange = getMap(variables, 'update_data');
+    const budgetId = getNumber(budgetChange, 'budget_id');
     const result = runWithOutcome('The budget is changed.', () => {
-      budgets(company).update(user, budgetId, parseBudgetForm(change));
+      budgets(company).update(user, budgetId, parseBudgetForm(budgetChange));
     });
     return createReply(BudgetCreateResponse, { updateBudget: { ...result, budgetId } });
   },

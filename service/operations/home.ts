@@ -50,7 +50,7 @@ export const operations: OperationTable = {
     );
     const lastQuarter = new Date(quarter.getFullYear(), quarter.getMonth() - 3);
     const earnedBetween = (from: Date, until: Date) =>
-      String(points.countEarned(user, from, until));
+      String(points.countEarnedPoints(user, from, until));
     const now = new Date();
     return {
       data: createRecord(AppStartUpResponseData, {

@@ -37,7 +37,7 @@ type SectionName = keyof typeof SECTIONS;
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
   const Section = SECTIONS[name as SectionName] ?? BasicsSection;
-  const show = (newSection: string) => {
+  const showSection = (newSection: string) => {
     history.replaceState(null, '', `#${newSection}`);
     setName(newSection);
   };
@@ -57,7 +57,7 @@ export function Gallery() {
         <Tabs
           labels={toOptions(Object.keys(SECTIONS))}
           selected={name}
-          onSelect={show}
+          onSelect={showSection}
           isScrollable
         />
         <Settings />

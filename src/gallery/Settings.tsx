@@ -10,13 +10,13 @@ const languages = toOptions(['en', 'ar', 'de', 'th', 'ja']);
 
 export function Settings() {
   const [appearance, setAppearance] = useState<keyof typeof appearances>('system');
-  const show = (newAppearance: typeof appearance) => {
+  const applyAppearance = (newAppearance: typeof appearance) => {
     setAppearance(newAppearance);
     setColorScheme(newAppearance);
   };
   return (
     <GallerySection name="Color scheme and language">
-      <Tabs labels={appearances} selected={appearance} onSelect={show} />
+      <Tabs labels={appearances} selected={appearance} onSelect={applyAppearance} />
       <Tabs
         labels={languages}
         selected={AppMessages.current.tag as keyof typeof languages}

@@ -87,7 +87,7 @@ export async function offerRetry(
   { onDismissed, sendAgain, outlivesPage, ...content }: RetryDialogOptions = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
-  const start = (action: () => Promise<void>) => () => {
+  const closeAndRun = (action: () => Promise<void>) => () => {
     retried = action();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
@@ -96,8 +96,8 @@ export async function offerRetry(
     // In some languages, "OK" means "Yes", as if it would send the request again.
     ...(onDismissed
       ? { retryTitle: text('close'), onRetryPressed: onDismissed }
-      : { onRetryPressed: start(retry) }),
-    onSendAgainPressed: sendAgain && start(sendAgain),
+      : { onRetryPressed: closeAndRun(retry) }),
+    onSendAgainPressed: sendAgain && closeAndRun(sendAgain),
   });
   await appNavigator().showBottomSheet(sheet, { outlivesPage }).closed;
   return retried;

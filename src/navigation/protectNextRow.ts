@@ -37,7 +37,7 @@ export function protectNextRow(): void {
     latestPress = undefined;
   };
 
-  const protect = () => {
+  const blockPosition = () => {
     if (!latestPress) return;
     const { control, page, container, point, time } = latestPress;
     clearLatest();
@@ -51,8 +51,8 @@ export function protectNextRow(): void {
   };
 
   /** Runs before a tap. The `IntersectionObserver` reports only after the next frame. */
-  const check = () => {
-    if (latestPress && !isAt(latestPress.point, latestPress.control)) protect();
+  const checkPosition = () => {
+    if (latestPress && !isAt(latestPress.point, latestPress.control)) blockPosition();
   };
 
   const onClick = (event: MouseEvent) => {
@@ -62,7 +62,7 @@ export function protectNextRow(): void {
     setTimeout(() => {
       isSameTask = false;
     });
-    check();
+    checkPosition();
     const isByKey = event.detail === 0;
     if (isByKey && performance.now() < keysBlockedUntil) {
       event.preventDefault();
@@ -75,7 +75,7 @@ export function protectNextRow(): void {
     clearLatest();
     const point = isByKey ? centerOf(control) : event;
     const observer = new IntersectionObserver(
-      (entries) => entries.at(-1)?.isIntersecting || protect(),
+      (entries) => entries.at(-1)?.isIntersecting || blockPosition(),
       { root: page, rootMargin: marginAround(point, page) },
     );
     observer.observe(control);
@@ -89,7 +89,7 @@ export function protectNextRow(): void {
   };
 
   window.addEventListener('click', onClick, true);
-  window.addEventListener('pointerdown', check, true);
+  window.addEventListener('pointerdown', checkPosition, true);
   window.addEventListener('keydown', onKeyDown, true);
   // Scrolling also moves the control, but the user expects that.
   window.addEventListener('pointercancel', clearLatest, true);

@@ -28,11 +28,11 @@ export function restoreLostFocus(): void {
   /** Whether a click or the Tab key is moving the focus, not Ionic. */
   let isMovedByUser = false;
   const recordUserMove = (event: MouseEvent | KeyboardEvent) => {
-    const isByTab = 'key' in event && event.key === 'Tab';
-    isMovedByUser = isByTab || event.type === 'mousedown';
+    const isTabKey = 'key' in event && event.key === 'Tab';
+    isMovedByUser = isTabKey || event.type === 'mousedown';
     setTimeout(() => {
       isMovedByUser = false;
-      if (isByTab) scrollIntoRow(document.activeElement);
+      if (isTabKey) scrollIntoRow(document.activeElement);
     });
   };
   document.addEventListener('mousedown', recordUserMove, true);

@@ -13,12 +13,15 @@ export interface Colleague {
  * close colleagues. Runs in the browser, so it can't refer to anything outside this function.
  */
 export function pickColleague(): void {
-  const find = <T extends HTMLElement>(selector: string) => document.querySelector(selector) as T;
-  const field = find<HTMLInputElement>('#who');
-  const selectedEmailField = find<HTMLInputElement>('[name=chosen]');
-  const list = find<HTMLUListElement>('#found');
-  const selectedFace = find('#face');
-  const allColleagues: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
+  const findElement = <T extends HTMLElement>(selector: string) =>
+    document.querySelector(selector) as T;
+  const field = findElement<HTMLInputElement>('#who');
+  const selectedEmailField = findElement<HTMLInputElement>('[name=chosen]');
+  const list = findElement<HTMLUListElement>('#found');
+  const selectedFace = findElement('#face');
+  const allColleagues: readonly Colleague[] = JSON.parse(
+    findElement('#colleagues').textContent ?? '',
+  );
   let options: readonly Colleague[] = [];
   let activeIndex = -1;
 
@@ -30,13 +33,17 @@ export function pickColleague(): void {
       .split(/[\s-]+/)
       .filter(Boolean);
 
-  const make = <Tag extends keyof HTMLElementTagNameMap>(
+  const createElement = <Tag extends keyof HTMLElementTagNameMap>(
     tag: Tag,
     values: Partial<HTMLElementTagNameMap[Tag]>,
   ) => Object.assign(document.createElement(tag), values);
   const faceOf = ({ picture, initials, tint }: Colleague) => {
-    if (picture) return make('img', { className: 'face', src: picture, alt: '' });
-    const face = make('span', { className: 'face', textContent: initials, ariaHidden: 'true' });
+    if (picture) return createElement('img', { className: 'face', src: picture, alt: '' });
+    const face = createElement('span', {
+      className: 'face',
+      textContent: initials,
+      ariaHidden: 'true',
+    });
     face.dataset.tint = String(tint);
     return face;
   };
@@ -50,16 +57,16 @@ export function pickColleague(): void {
     if (index >= 0) field.setAttribute('aria-activedescendant', `found-${index}`);
     else field.removeAttribute('aria-activedescendant');
   };
-  const show = (colleagues: readonly Colleague[]) => {
+  const showOptions = (colleagues: readonly Colleague[]) => {
     options = colleagues;
     list.hidden = colleagues.length === 0;
     field.ariaExpanded = String(!list.hidden);
     const rows = colleagues.map((colleague, index) => {
-      const row = make('li', { id: `found-${index}`, role: 'option' });
-      const nameElement = make('bdi', { textContent: colleague.name });
-      nameElement.append(make('small', { textContent: colleague.work }));
+      const row = createElement('li', { id: `found-${index}`, role: 'option' });
+      const nameElement = createElement('bdi', { textContent: colleague.name });
+      nameElement.append(createElement('small', { textContent: colleague.work }));
       row.append(faceOf(colleague), nameElement);
-      row.addEventListener('click', () => choose(index));
+      row.addEventListener('click', () => selectOption(index));
       return row;
     });
     list.replaceChildren(...rows);
@@ -70,17 +77,17 @@ export function pickColleague(): void {
       const words = wordsOf(name);
       return typedWords.every((start) => words.some((word) => word.startsWith(start)));
     };
-    show(allColleagues.filter(isMatch).slice(0, 6));
+    showOptions(allColleagues.filter(isMatch).slice(0, 6));
     setActive(typedWords.length > 0 && options.length > 0 ? 0 : -1);
   };
-  const choose = (index: number) => {
+  const selectOption = (index: number) => {
     const colleague = options[index] as Colleague;
     field.value = colleague.name;
     selectedEmailField.value = colleague.email;
     selectedFace.replaceChildren(faceOf(colleague));
     // Removes the error message about the empty field.
     field.dispatchEvent(new Event('change', { bubbles: true }));
-    show([]);
+    showOptions([]);
   };
 
   field.addEventListener('focus', () => selectedEmailField.value || showMatches());
@@ -89,13 +96,13 @@ export function pickColleague(): void {
     selectedFace.replaceChildren();
     showMatches();
   });
-  field.addEventListener('blur', () => show([]));
+  field.addEventListener('blur', () => showOptions([]));
   // Keep the focus in the field when the user clicks the list.
   list.addEventListener('mousedown', (event) => event.preventDefault());
   field.addEventListener('keydown', (event) => {
     const { length } = options;
-    if (event.key === 'Escape' && length > 0) show([]);
-    else if (event.key === 'Enter' && activeIndex >= 0 && length > 0) choose(activeIndex);
+    if (event.key === 'Escape' && length > 0) showOptions([]);
+    else if (event.key === 'Enter' && activeIndex >= 0 && length > 0) selectOption(activeIndex);
     else if (event.key === 'ArrowDown' && length === 0) showMatches();
     else if (event.key === 'ArrowDown') setActive((activeIndex + 1) % length);
     else if (event.key === 'ArrowUp' && length > 0)

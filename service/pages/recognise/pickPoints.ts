@@ -6,17 +6,17 @@ export function pickPoints(): void {
   const field = document.querySelector<HTMLInputElement>('#points');
   const amounts = [...document.querySelectorAll<HTMLElement>('[data-points]')];
   if (!field) return;
-  const mark = () => {
+  const highlightAmount = () => {
     for (const button of amounts) {
       button.ariaPressed = String(button.dataset.points === String(Number(field.value)));
     }
   };
-  field.addEventListener('input', mark);
+  field.addEventListener('input', highlightAmount);
   for (const button of amounts) {
     button.addEventListener('click', () => {
       field.value = button.dataset.points ?? '';
-      mark();
+      highlightAmount();
     });
   }
-  mark();
+  highlightAmount();
 }

@@ -13,20 +13,20 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   const { method, url, body, timeouts, signal, asFile } = request;
   const aborting = new AbortController();
   let reason: HttpErrorKind = 'connectionLost';
-  const stop = (kind: HttpErrorKind) => {
+  const abortWith = (kind: HttpErrorKind) => {
     reason = kind;
     aborting.abort();
   };
-  const cancel = () => stop('cancelled');
-  if (signal?.aborted) cancel();
-  signal?.addEventListener('abort', cancel);
+  const cancelRequest = () => abortWith('cancelled');
+  if (signal?.aborted) cancelRequest();
+  signal?.addEventListener('abort', cancelRequest);
 
   // `fetch` reports neither the connection nor the upload progress, so estimate the upload time.
   const uploadTime = body instanceof Blob ? body.size / MIN_BYTES_PER_MS : 0;
-  let timer = setTimeout(stop, timeouts.receive + uploadTime, 'receiveTimeout');
+  let timer = setTimeout(abortWith, timeouts.receive + uploadTime, 'receiveTimeout');
   const restartTimeout = () => {
     clearTimeout(timer);
-    timer = setTimeout(stop, timeouts.receive, 'receiveTimeout');
+    timer = setTimeout(abortWith, timeouts.receive, 'receiveTimeout');
   };
   try {
     const response = await fetch(url, {
@@ -47,7 +47,7 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
     throw new HttpError(reason, request, { cause });
   } finally {
     clearTimeout(timer);
-    signal?.removeEventListener('abort', cancel);
+    signal?.removeEventListener('abort', cancelRequest);
   }
 }
 
@@ -81,21 +81,21 @@ function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const fail = (kind: HttpErrorKind) => {
+    const rejectWith = (kind: HttpErrorKind) => {
       clearTimeout(timer);
       reject(new HttpError(kind, request));
       xhr.abort();
     };
     const setRequestTimeout = (limit: number, kind: HttpErrorKind) => {
       clearTimeout(timer);
-      timer = setTimeout(fail, limit, kind);
+      timer = setTimeout(rejectWith, limit, kind);
     };
     xhr.upload.onprogress = ({ loaded, total }) => {
       setRequestTimeout(timeouts.send, 'sendTimeout');
       onSendProgress?.(loaded, total);
     };
     xhr.upload.onload = () => setRequestTimeout(timeouts.receive, 'receiveTimeout');
-    xhr.onerror = () => fail('connectionLost');
+    xhr.onerror = () => rejectWith('connectionLost');
     xhr.onload = () => {
       clearTimeout(timer);
       const { status, responseText } = xhr;
@@ -108,8 +108,8 @@ function sendWithProgress(request: HttpRequest): Promise<HttpReply> {
     }
     setRequestTimeout(timeouts.send, 'sendTimeout');
     xhr.send(body);
-    signal?.addEventListener('abort', () => fail('cancelled'), { once: true });
-    if (signal?.aborted) fail('cancelled');
+    signal?.addEventListener('abort', () => rejectWith('cancelled'), { once: true });
+    if (signal?.aborted) rejectWith('cancelled');
   });
 }
 

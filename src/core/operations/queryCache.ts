@@ -40,13 +40,13 @@ class QueryCache {
     }
     const query = { sentAt: nextTimestamp(), response: fetch(), isPrefetch };
     this.#queries.set(operation, queries.set(key, query));
-    const drop = () => {
+    const dropEntry = () => {
       if (queries.get(key) === query) queries.delete(key);
     };
-    const timer = setTimeout(drop, isPrefetch ? PREFETCH_LIFETIME_MS : DEDUPE_WINDOW_MS);
+    const timer = setTimeout(dropEntry, isPrefetch ? PREFETCH_LIFETIME_MS : DEDUPE_WINDOW_MS);
     const end = () => {
       clearTimeout(timer);
-      drop();
+      dropEntry();
     };
     // A failed prefetch is dropped at once, so that the page sends the query again.
     query.response.then(isPrefetch ? undefined : end, end);

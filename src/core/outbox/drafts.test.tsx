@@ -37,9 +37,9 @@ function NotePage({ form }: { readonly form: NoteForm }) {
 /** Opens a page with a draft. `respond` completes or rejects its request. */
 async function openNote(enteredText = '') {
   const form = {} as NoteForm;
-  let settle = (_isAccepted: boolean) => {};
+  let settleRequest = (_isAccepted: boolean) => {};
   const response = new Promise<void>((resolve, reject) => {
-    settle = (isAccepted) => (isAccepted ? resolve() : reject(new Error('No')));
+    settleRequest = (isAccepted) => (isAccepted ? resolve() : reject(new Error('No')));
   });
   const root = createRoot(document.createElement('div'));
   await act(async () =>
@@ -53,7 +53,7 @@ async function openNote(enteredText = '') {
   return {
     form,
     send: () => act(async () => void form.send(response)),
-    respond: (isAccepted: boolean) => act(async () => settle(isAccepted)),
+    respond: (isAccepted: boolean) => act(async () => settleRequest(isAccepted)),
     close: () => act(async () => root.unmount()),
   };
 }
@@ -83,7 +83,7 @@ const reload = () => {
   preferences.replace(storedPreferences);
 };
 
-test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
+test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]>([
   ['deleted when the user closes its page', (note) => note.close(), false],
   ['kept when the page is reloaded', reload, true],
   [
@@ -115,12 +115,12 @@ test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
     },
     false,
   ],
-])('a draft is %s', async (_, simulate, isKept) => {
-  await simulate(await openNote('Well done'));
+])('a draft is %s', async (_, simulateUser, isKept) => {
+  await simulateUser(await openNote('Well done'));
   await expectDrafts(...(isKept ? ['Well done'] : []));
 });
 
-test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
+test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]>([
   ['kept if it is rejected', (note) => note.respond(false), true],
   ['deleted if it arrives', (note) => note.respond(true), false],
   [
@@ -149,11 +149,11 @@ test.each<[name: string, simulate: (note: Note) => unknown, isKept: boolean]>([
     },
     true,
   ],
-])('a draft whose page closes while it is sent is %s', async (_, simulate, isKept) => {
+])('a draft whose page closes while it is sent is %s', async (_, simulateUser, isKept) => {
   const note = await openNote('Well done');
   await note.send();
   await note.close();
-  await simulate(note);
+  await simulateUser(note);
   await expectDrafts(...(isKept ? ['Well done'] : []));
 });
 

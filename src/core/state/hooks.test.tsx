@@ -51,18 +51,18 @@ function Groups({ blocs }: { readonly title: string; readonly blocs: Set<GroupBl
 test('creates one bloc per component, connects it to the page and closes it on unmount', async () => {
   const page = new CommonBloc();
   const blocs = new Set<GroupBloc>();
-  const show = async (title?: string) => {
+  const renderPage = async (title?: string) => {
     const groups = title && <Groups title={title} blocs={blocs} />;
     const content = <CommonBlocContext value={page}>{groups}</CommonBlocContext>;
     await act(async () => root.render(<StrictMode>{content}</StrictMode>));
   };
 
-  await show('Groups');
+  await renderPage('Groups');
   const [bloc] = blocs;
-  await show('Gruppen');
+  await renderPage('Gruppen');
   expect([bloc?.commonBloc, bloc?.isClosed]).toEqual([page, false]);
 
-  await show();
+  await renderPage();
   expect([blocs.size, bloc?.isClosed]).toEqual([1, true]);
 });
 
@@ -113,14 +113,14 @@ test('a tab keeps its data without an error message if the user returns to it of
   const report = vi.spyOn(page, 'reportException');
   const load = vi.fn(async () => ['Chess']);
   const renderedLists: unknown[] = [];
-  const show = (isShown: boolean) => {
+  const renderPage = (isShown: boolean) => {
     const view = <Tab load={load} isShown={isShown} renderedLists={renderedLists} />;
     return act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   };
-  await show(true);
-  await show(false);
+  await renderPage(true);
+  await renderPage(false);
   load.mockRejectedValue(new RemoteException(RemoteExceptionKind.noInternet));
-  await show(true);
+  await renderPage(true);
   expect(load).toHaveBeenCalledTimes(4);
   expect(renderedLists.at(-1)).toEqual([['Chess'], ['Chess']]);
   expect(report).not.toHaveBeenCalled();

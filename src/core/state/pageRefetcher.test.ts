@@ -42,31 +42,35 @@ const coverPage = ({ page }: Page, ...coverKinds: ('page' | 'popup' | undefined)
   for (const kind of coverKinds) page.setCover(kind);
 };
 
-test.each<[string, times: number, (opened: Page) => unknown]>([
-  ['the page above has closed', 1, (opened) => coverPage(opened, 'page', undefined)],
-  ['another page still covers it', 0, (opened) => coverPage(opened, 'page')],
-  ['a popup has closed after a moment', 0, (opened) => coverPage(opened, 'popup', undefined)],
+test.each<[string, times: number, (openedPage: Page) => unknown]>([
+  ['the page above has closed', 1, (openedPage) => coverPage(openedPage, 'page', undefined)],
+  ['another page still covers it', 0, (openedPage) => coverPage(openedPage, 'page')],
+  [
+    'a popup has closed after a moment',
+    0,
+    (openedPage) => coverPage(openedPage, 'popup', undefined),
+  ],
   [
     'a popup and a page above it have closed',
     1,
-    (opened) => coverPage(opened, 'popup', 'page', 'popup', undefined),
+    (openedPage) => coverPage(openedPage, 'popup', 'page', 'popup', undefined),
   ],
   [
     'the user has changed something in a popup',
     1,
-    (opened) => {
-      coverPage(opened, 'popup');
+    (openedPage) => {
+      coverPage(openedPage, 'popup');
       recordMutation();
-      coverPage(opened, undefined);
+      coverPage(openedPage, undefined);
     },
   ],
   [
     'a popup has closed after a minute',
     1,
-    async (opened) => {
-      coverPage(opened, 'popup');
+    async (openedPage) => {
+      coverPage(openedPage, 'popup');
       await minutes(1);
-      coverPage(opened, undefined);
+      coverPage(openedPage, undefined);
     },
   ],
   ['the app resumes', 1, () => [false, true].map(setAppVisible)],
@@ -79,54 +83,54 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
   [
     'it was covered when the app resumed, and is visible again',
     1,
-    (opened) => {
-      coverPage(opened, 'page');
+    (openedPage) => {
+      coverPage(openedPage, 'page');
       setAppVisible(false);
       setAppVisible(true);
       changeNetwork('wifi');
-      coverPage(opened, undefined);
+      coverPage(openedPage, undefined);
     },
   ],
   [
     'the data was loaded while another page covered it',
     0,
-    async (opened) => {
-      coverPage(opened, 'page');
-      await opened.lastFetch.track(Promise.resolve());
-      coverPage(opened, undefined);
+    async (openedPage) => {
+      coverPage(openedPage, 'page');
+      await openedPage.lastFetch.track(Promise.resolve());
+      coverPage(openedPage, undefined);
     },
   ],
   [
     'a request has failed while another page covered it',
     1,
-    async (opened) => {
-      coverPage(opened, 'page');
-      await opened.lastFetch.track(Promise.reject(new Error('offline'))).catch(() => {});
-      coverPage(opened, undefined);
+    async (openedPage) => {
+      coverPage(openedPage, 'page');
+      await openedPage.lastFetch.track(Promise.reject(new Error('offline'))).catch(() => {});
+      coverPage(openedPage, undefined);
     },
   ],
   [
     'a request is still in flight',
     0,
-    (opened) => {
-      void opened.lastFetch.track(new Promise(() => {}));
-      coverPage(opened, 'page', undefined);
+    (openedPage) => {
+      void openedPage.lastFetch.track(new Promise(() => {}));
+      coverPage(openedPage, 'page', undefined);
     },
   ],
   [
     'the request in flight was sent before the user changed something',
     1,
-    (opened) => {
-      void opened.lastFetch.track(new Promise(() => {}));
+    (openedPage) => {
+      void openedPage.lastFetch.track(new Promise(() => {}));
       recordMutation();
-      coverPage(opened, 'page', undefined);
+      coverPage(openedPage, 'page', undefined);
     },
   ],
-])('when %s, a page refetches its data %i times', async (_, times, simulate) => {
-  const opened = openPage();
-  await simulate(opened);
+])('when %s, a page refetches its data %i times', async (_, times, simulateUser) => {
+  const openedPage = openPage();
+  await simulateUser(openedPage);
   await minutes(0);
-  expect(opened.refetch).toHaveBeenCalledTimes(times);
+  expect(openedPage.refetch).toHaveBeenCalledTimes(times);
 });
 
 test('refetches once, after the page transition, even for several reasons', async () => {

@@ -44,7 +44,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   }, [page]);
   useRefetch(accessRights().refetch);
 
-  const create = async () => {
+  const createContent = async () => {
     const hasPublished = await openCreateSheet();
     if (!hasPublished || appNavigator().root.canPop) return;
     // Scroll to the new post, which is the first on the home tab.
@@ -53,7 +53,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const handlePress = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
-    if (tab === BottomTab.recognise) return create();
+    if (tab === BottomTab.recognise) return createContent();
     // In wide windows, the tabs are visible beside other pages, which must close first.
     if (!appNavigator().backToFirst()) return;
     select(tab);

@@ -24,10 +24,10 @@ interface LazyViewProps<P> {
 export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
   const [View, setView] = useState(() => view.value);
   useEffect(() => {
-    const show = (loaded: FunctionComponent<P>) => setView(() => loaded);
-    loadView(view).then(show, async () => {
+    const showView = (loaded: FunctionComponent<P>) => setView(() => loaded);
+    loadView(view).then(showView, async () => {
       const failure = (await connectivityChecker().isConnected()) ? undefined : offlineError();
-      show(() => <PageLoadError failure={failure} />);
+      showView(() => <PageLoadError failure={failure} />);
     });
   }, [view]);
 

@@ -12,12 +12,12 @@ import styles from './VideoPlayerPage.module.css';
 export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'>) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const { player, source } = parseVideoUrl(videoUrl);
-  const fail = () => {
+  const showFailure = () => {
     setState('failed');
     showRejection();
   };
   const frame = useRef<HTMLIFrameElement>(null);
-  const onLost = useEffectEvent(fail);
+  const onLost = useEffectEvent(showFailure);
   useLayoutEffect(() => {
     if (!frame.current) return;
     return watchFrame(frame.current, {
@@ -38,7 +38,7 @@ export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'
             autoPlay
             playsInline
             onCanPlay={() => setState('ready')}
-            onError={fail}
+            onError={showFailure}
           />
         )}
         {state !== 'failed' && player !== VideoPlayerType.other && (

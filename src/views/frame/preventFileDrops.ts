@@ -3,13 +3,13 @@
  * Only text can be dropped, into text fields.
  */
 export function preventFileDrops(): void {
-  const reject = (event: DragEvent) => {
+  const rejectDrop = (event: DragEvent) => {
     const { dataTransfer, target } = event;
     const isForField = target instanceof Element && target.matches('input, textarea');
     if (!dataTransfer || (isForField && !dataTransfer.types.includes('Files'))) return;
     event.preventDefault();
     dataTransfer.dropEffect = 'none';
   };
-  document.addEventListener('dragover', reject);
-  document.addEventListener('drop', reject);
+  document.addEventListener('dragover', rejectDrop);
+  document.addEventListener('drop', rejectDrop);
 }

@@ -38,10 +38,12 @@ const sanitizeStyle = (style = '') =>
  */
 export function createStyleLookup(sheets: string): (part: XmlElement) => string {
   const rules = new Map<string, { readonly order: number; style: string }>();
-  const tidy = sheets
+  const rulesOnly = sheets
     .replace(/\/\*.*?(\*\/|$)/gs, '')
     .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
-  for (const [, selectors = '', declarations] of tidy.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
+  for (const [, selectors = '', declarations] of rulesOnly.matchAll(
+    /([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g,
+  )) {
     const style = sanitizeStyle(declarations);
     for (const part of style ? selectors.split(',') : []) {
       const selector = part.trim().replace(/^:root$/, 'svg');

@@ -27,25 +27,25 @@ export function enablePressFeedback(): void {
     const isSmall = pressedElement.offsetWidth < window.innerWidth / 2;
     pressedElement.dataset.pressed = isSmall ? 'small' : 'wide';
   };
-  const clear = () => {
+  const removeHighlight = () => {
     clearTimeout(timer);
     delete pressedElement?.dataset.pressed;
     pressedElement = undefined;
   };
 
   const handlePress = ({ target, button, pointerType }: PointerEvent) => {
-    clear();
+    removeHighlight();
     if (button !== 0 || !(target instanceof Element)) return;
     pressedElement = target.closest<HTMLElement>(PRESSABLE_SELECTOR) ?? undefined;
     timer = setTimeout(highlight, pointerType === 'mouse' ? 0 : TOUCH_DELAY_MS);
   };
-  const release = () => {
+  const endPress = () => {
     clearTimeout(timer);
     highlight();
-    timer = setTimeout(clear, MIN_VISIBLE_MS);
+    timer = setTimeout(removeHighlight, MIN_VISIBLE_MS);
   };
 
   document.addEventListener('pointerdown', handlePress, { capture: true, passive: true });
-  document.addEventListener('pointerup', release, { capture: true, passive: true });
-  document.addEventListener('pointercancel', clear, { capture: true, passive: true });
+  document.addEventListener('pointerup', endPress, { capture: true, passive: true });
+  document.addEventListener('pointercancel', removeHighlight, { capture: true, passive: true });
 }

@@ -63,7 +63,7 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
           isLoading={isDeciding}
           onClick={() => decide(message, choice?.id)}
         >
-          {text(decisionTexts[kind].confirm)}
+          {text(decisionTexts[kind].confirmLabel)}
         </LoadingButton>
       </div>
     </div>

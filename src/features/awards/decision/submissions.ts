@@ -51,21 +51,25 @@ export const nominationRejection = {
 
 export const decisionTexts: Record<
   DecisionKind,
-  { readonly title: MessageKey; readonly confirm: MessageKey; readonly successMessage: MessageKey }
+  {
+    readonly title: MessageKey;
+    readonly confirmLabel: MessageKey;
+    readonly successMessage: MessageKey;
+  }
 > = {
   approve: {
     title: 'approve_nomination',
-    confirm: 'approve_nomination',
+    confirmLabel: 'approve_nomination',
     successMessage: 'nomination_approved_successfully',
   },
   reject: {
     title: 'decline_nomination',
-    confirm: 'decline_nomination',
+    confirmLabel: 'decline_nomination',
     successMessage: 'nomination_declined_successfully',
   },
   revoke: {
     title: 'revoke_award',
-    confirm: 'revoke_requested',
+    confirmLabel: 'revoke_requested',
     successMessage: 'revoke_requested_successfully',
   },
 };

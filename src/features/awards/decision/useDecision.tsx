@@ -34,7 +34,7 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
       onSuccess: showMessageAndClose(close, 'showSuccessSnackBar'),
     },
   );
-  const start = (message: string, choiceId?: string) => {
+  const submitDecision = (message: string, choiceId?: string) => {
     const { id, groupId, isPrivateAward, privacySettingsInfo } = nomination;
     const is = (kind === 'approve' && getApprovalChoice(nomination)) || 'approver';
     return decide({
@@ -45,7 +45,7 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
       ...(choiceId !== undefined && { choice: { is, id: choiceId } }),
     });
   };
-  return [start, isDeciding] as const;
+  return [submitDecision, isDeciding] as const;
 }
 
 /**

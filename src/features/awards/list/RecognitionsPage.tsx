@@ -26,14 +26,14 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
   const coreValues = useCoreValues({ isReady: tab === 'coreValues' });
   const reload = () => (tab === 'awards' ? nominations : coreValues).refetch();
   const labels = { awards: text('awards'), coreValues: text('core_values') };
-  const search = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
+  const openSearch = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
   return (
     <AppScaffold
       background="canvas"
       topBar={
         <CommonAppBar
           title={text('past_recognitions')}
-          onSearch={tab === 'awards' ? search : undefined}
+          onSearch={tab === 'awards' ? openSearch : undefined}
         />
       }
       tabs={{ labels, selected: tab, onSelect: setTab }}

@@ -17,12 +17,12 @@ interface BudgetMenuProps {
 /** The actions that only the owner of a budget can use. */
 export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
   const budgetId = String(budget.budgetId);
-  const edit = async () => {
+  const editBudget = async () => {
     if (await appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }))) close();
   };
   const openMenu = async () => {
     const selectedOption = await chooseOption([
-      { label: 'edit_budget', icon: createOutline, act: edit },
+      { label: 'edit_budget', icon: createOutline, act: editBudget },
       { label: 'delete', icon: trashOutline, act: onDelete },
     ]);
     await selectedOption?.act();

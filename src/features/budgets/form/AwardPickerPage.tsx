@@ -17,7 +17,7 @@ export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardLi
   const [chosen, choose] = useState(selectedAwardList);
   const isChosen = ({ awardId }: AwardFilterItem) =>
     chosen.some((award) => award.awardId === awardId);
-  const toggle = (award: AwardFilterItem) =>
+  const toggleAward = (award: AwardFilterItem) =>
     choose(
       isChosen(award)
         ? chosen.filter(({ awardId }) => awardId !== award.awardId)
@@ -45,7 +45,7 @@ export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardLi
                 name={award.name}
                 detail=""
                 isChosen={isChosen(award)}
-                onChoose={() => toggle(award)}
+                onChoose={() => toggleAward(award)}
               />
             ))}
           </>

@@ -19,7 +19,7 @@ export function AwardsField({ control }: { readonly control: Control<BudgetFormV
   });
   const id = useId();
   const { value: awards, onChange } = field;
-  const choose = async () => {
+  const chooseAwards = async () => {
     const page = AppRouteInfo.awardListPage({ selectedAwardList: awards });
     const selectedAwards = await appNavigator().push(page);
     if (selectedAwards) onChange(selectedAwards.map(toSelectedAward));
@@ -53,7 +53,7 @@ export function AwardsField({ control }: { readonly control: Control<BudgetFormV
             type="button"
             className={styles.choose}
             aria-describedby={`${id} ${id}-note`}
-            onClick={choose}
+            onClick={chooseAwards}
           >
             {text('select_award_hint')}
             <Icon icon={chevronForward} flipRtl />

@@ -25,7 +25,7 @@ export function MyBudgetsPage() {
   const requests = useQuery(getBudgetRequestList, undefined, {
     invalidatedBy: budgetRequestUpdates,
   });
-  const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
+  const openBudgetForm = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
   const loading = <LoadingPlaceholderList tile="block" count={6} />;
   // Wait for the banner above the list. Showing it later would push the list down.
   const isComplete = requests.value !== undefined || !requests.isLoading;
@@ -35,7 +35,7 @@ export function MyBudgetsPage() {
       title={text('my_budgets')}
       onRefresh={() => Promise.all([requests.reload(), budgets.refetch()])}
       floatingButton={
-        <IonFabButton aria-label={text('create_new_budget')} onClick={create}>
+        <IonFabButton aria-label={text('create_new_budget')} onClick={openBudgetForm}>
           <Icon icon={add} />
         </IonFabButton>
       }

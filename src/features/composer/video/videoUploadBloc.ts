@@ -39,7 +39,7 @@ export class VideoUploadBloc extends BaseFeatureBloc<
   constructor(onStored: (videoAttachments: readonly Attachment[]) => void) {
     super(new VideoUploadState());
 
-    const choose = async () => {
+    const addSelectedVideos = async () => {
       const selectedFiles = await chooseVideos();
       const { videoList } = this.state;
       const knownPaths = new Set(videoList.map(({ path }) => path));
@@ -47,7 +47,9 @@ export class VideoUploadBloc extends BaseFeatureBloc<
         videoList: [...videoList, ...selectedFiles.filter(({ path }) => !knownPaths.has(path))],
       });
     };
-    this.on(VideoSelect, () => this.runGuarded(choose, { showLoading: gallery().isSlow }));
+    this.on(VideoSelect, () =>
+      this.runGuarded(addSelectedVideos, { showLoading: gallery().isSlow }),
+    );
     this.on(DeleteLocalVideo, ({ path }) =>
       this.emit({ videoList: this.state.videoList.filter((video) => video.path !== path) }),
     );

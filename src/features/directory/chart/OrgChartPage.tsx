@@ -27,22 +27,22 @@ export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
     <Failed failure={loadFailure} onRetry={() => void reload()} />
   );
 
-  const select = (person: ChartPerson) => {
+  const selectPerson = (person: ChartPerson) => {
     if (chart) setPreview(chartAround(person, selectedId, chart));
     setSelectedId(String(person.userId));
   };
-  const search = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
+  const openSearch = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={text('employee_directory')} onSearch={search} />}
+      topBar={<CommonAppBar title={text('employee_directory')} onSearch={openSearch} />}
     >
       {chart ? (
         <OrgChart
           chart={chart}
           selectedId={selectedId}
           placeholder={placeholder}
-          onSelect={select}
+          onSelect={selectPerson}
         />
       ) : (
         placeholder

@@ -18,9 +18,9 @@ export function EmployeeDirectoryPage() {
   const employees = usePagedQuery(searchEmployees, '', {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
-  const search = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
+  const openSearch = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('emp_directory')} onSearch={search} />}>
+    <AppScaffold topBar={<CommonAppBar title={text('emp_directory')} onSearch={openSearch} />}>
       <div className={styles.sections}>
         <OwnCard />
         {/* Wait for the team. Showing it later would push the list down. */}

@@ -12,7 +12,7 @@ import styles from './PictureField.module.css';
 
 export function PictureField({ control }: { readonly control: Control<GroupForm> }) {
   const { field } = useController({ control, name: 'picture' });
-  const choose = async () => {
+  const choosePicture = async () => {
     const selectedPicture = await openSheet<string>((close) => <GroupIconPicker close={close} />, {
       title: text('Select_group_icon'),
     });
@@ -23,7 +23,7 @@ export function PictureField({ control }: { readonly control: Control<GroupForm>
       type="button"
       className={styles.picture}
       aria-label={text('group_image')}
-      onClick={choose}
+      onClick={choosePicture}
     >
       <GroupPictureFromUrl url={useDraftFileUrl(field.value)} size={96} />
       <PictureBadge size={32}>

@@ -11,10 +11,10 @@ export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity 
   const { groupId, groupType } = group;
   const type = privacyText(groupType);
   if (!type) return null;
-  const edit = () => void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
+  const openEditor = () => void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
   return (
     <section className={card.rows}>
-      <InfoRow {...type} onPress={isGroupAdmin(group) ? edit : undefined} />
+      <InfoRow {...type} onPress={isGroupAdmin(group) ? openEditor : undefined} />
     </section>
   );
 }

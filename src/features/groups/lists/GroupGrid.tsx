@@ -13,7 +13,7 @@ interface GroupGridProps {
 }
 
 export function GroupGrid({ groups, filter, onChosen }: GroupGridProps) {
-  const choose = (selectedGroup: GroupListEntity) => {
+  const selectGroup = (selectedGroup: GroupListEntity) => {
     // Opening the group marks its new posts as read.
     groups.change(selectedGroup.groupId, (group) => group.copyWith({ newcount: 0 }));
     onChosen(selectedGroup);
@@ -26,7 +26,7 @@ export function GroupGrid({ groups, filter, onChosen }: GroupGridProps) {
         loading={<LoadingGroups />}
         empty={<NoGroups {...filter} />}
       >
-        {(group) => <GroupCard group={group} onPress={() => choose(group)} />}
+        {(group) => <GroupCard group={group} onPress={() => selectGroup(group)} />}
       </AppPagedGridView>
     </div>
   );

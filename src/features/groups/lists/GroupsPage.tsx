@@ -51,12 +51,12 @@ export function GroupsPage() {
 }
 
 function CreateButton() {
-  const create = async () => {
+  const createGroup = async () => {
     const groupId = await appNavigator().push(AppRouteInfo.createGroupScreen());
     if (groupId) openFeed(groupId);
   };
   return (
-    <IonFabButton aria-label={text('create_group')} onClick={create}>
+    <IonFabButton aria-label={text('create_group')} onClick={createGroup}>
       <Icon icon={add} />
     </IonFabButton>
   );

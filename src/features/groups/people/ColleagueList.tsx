@@ -29,7 +29,7 @@ export function ColleagueList(props: ColleagueListProps) {
   });
   const isChosen = (colleague: UsersDetailEntity) =>
     chosen.some(({ id }) => id === colleague.employeeUserId);
-  const toggle = (colleague: UsersDetailEntity) => {
+  const toggleColleague = (colleague: UsersDetailEntity) => {
     const id = colleague.employeeUserId;
     const otherInvitees = chosen.filter((invitee) => invitee.id !== id);
     onChange(
@@ -54,7 +54,7 @@ export function ColleagueList(props: ColleagueListProps) {
             name={fullName(colleague)}
             detail={colleague.employeeEmail}
             isChosen={isChosen(colleague)}
-            onChoose={() => toggle(colleague)}
+            onChoose={() => toggleColleague(colleague)}
           />
         )}
       </AppPagedListView>

@@ -28,7 +28,7 @@ export function NotificationsMenu() {
   });
   const [markAllRead] = useAsyncAction(() => run(markAllNotificationsRead), bulkActionOptions);
   const [deleteAll] = useAsyncAction(() => run(deleteAllNotifications), bulkActionOptions);
-  const clear = async () => {
+  const clearNotifications = async () => {
     const isSure = await confirm({
       title: text('clear_all'),
       message: text('areYouSure'),
@@ -45,7 +45,7 @@ export function NotificationsMenu() {
     icon: mailOpenOutline,
     act: markAllRead,
   } as const;
-  const clearOption = { label: 'clear_all', icon: trashOutline, act: clear } as const;
+  const clearOption = { label: 'clear_all', icon: trashOutline, act: clearNotifications } as const;
   const isAnyUnread = notifications.some(({ read }) => read === 0);
   const openMenu = async () => {
     const selectedOption = await chooseOption(

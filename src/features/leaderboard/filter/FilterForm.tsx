@@ -16,7 +16,7 @@ interface FilterFormProps {
 export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) {
   const [choices, setChoices] = useState(() => selectedChoices(initialFilter));
   const { durationFilters, locationFilters, departmentFilters, actionFilters } = options;
-  const choose = (name: keyof typeof choices) => ({
+  const fieldProps = (name: keyof typeof choices) => ({
     value: choices[name],
     onChange: (value: string) => setChoices({ ...choices, [name]: value }),
   });
@@ -30,7 +30,7 @@ export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) 
         disabled
       />
       <SelectField
-        {...choose('site')}
+        {...fieldProps('site')}
         label={text('select_location')}
         hint={text('all_location')}
         options={
@@ -38,7 +38,7 @@ export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) 
         }
       />
       <SelectField
-        {...choose('department')}
+        {...fieldProps('department')}
         label={text('select_department')}
         hint={text('all_department')}
         options={
@@ -51,7 +51,7 @@ export function FilterForm({ options, initialFilter, onDone }: FilterFormProps) 
         }
       />
       <SelectField
-        {...choose('action')}
+        {...fieldProps('action')}
         label={text('select_actions')}
         hint={text('all_actions')}
         options={new Map(actionFilters.map(({ eventCode, eventName }) => [eventCode, eventName]))}

@@ -17,11 +17,11 @@ import { useLinkedOrder } from './useLinkedOrder';
 export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
   const orders = useQuery(fetchOrderHistory, '');
   const linked = useLinkedOrder(orderId);
-  const search = () => void appNavigator().push(AppRouteInfo.orderHistorySearchScreen());
+  const openSearch = () => void appNavigator().push(AppRouteInfo.orderHistorySearchScreen());
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
+      topBar={<CommonAppBar title={text('order_history')} onSearch={openSearch} />}
     >
       <QueryError query={linked} />
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>

@@ -39,13 +39,13 @@ function ListForm({ person, list, close }: ListFormProps) {
   const { entries, typed } = watch();
   const setEntries = (newEntries: readonly string[]) =>
     setValue('entries', newEntries, { shouldDirty: true });
-  const type = (text: string) => setValue('typed', text, { shouldDirty: true });
-  const add = (entry: string) => setEntries(addEntry(entries, entry));
+  const setTypedText = (text: string) => setValue('typed', text, { shouldDirty: true });
+  const addTypedEntry = (entry: string) => setEntries(addEntry(entries, entry));
   /** Saving also adds the text that is still in the input. */
   const allEntries = addEntry(entries, typed.trim());
   const saveAll = () => {
     setEntries(allEntries);
-    type('');
+    setTypedText('');
     return form.save();
   };
   /** If the options fail to load, users can still type their entries. */
@@ -61,13 +61,13 @@ function ListForm({ person, list, close }: ListFormProps) {
         entries={entries}
         options={options}
         inputText={typed}
-        onInputChange={type}
-        onAdd={add}
+        onInputChange={setTypedText}
+        onAdd={addTypedEntry}
         onRemove={(removedIndex) =>
           setEntries(entries.filter((_, index) => index !== removedIndex))
         }
       />
-      <ExampleEntries examples={pickExamples(options)} chosen={entries} onChoose={add} />
+      <ExampleEntries examples={pickExamples(options)} chosen={entries} onChoose={addTypedEntry} />
     </EditorFrame>
   );
 }

@@ -28,13 +28,13 @@ export function EntryField({ hint, options, inputText, onInputChange, onAdd }: E
     element?.scrollIntoView({ block: 'nearest' });
   }, [activeIndex, length]);
 
-  const type = (text: string) => {
+  const changeText = (text: string) => {
     onInputChange(text);
     setActiveIndex(NO_SELECTION);
   };
-  const choose = (suggestion: string) => {
+  const selectSuggestion = (suggestion: string) => {
     onAdd(suggestion);
-    type('');
+    changeText('');
   };
   const onKeyDown = (event: KeyboardEvent) => {
     // Allow single letters with Enter, because "R" is a skill.
@@ -43,8 +43,8 @@ export function EntryField({ hint, options, inputText, onInputChange, onAdd }: E
     const action = {
       ArrowDown: () => setActiveIndex((activeIndex + 1) % suggestions.length),
       ArrowUp: () => setActiveIndex(activeIndex > 0 ? activeIndex - 1 : suggestions.length - 1),
-      Enter: () => choose(suggestions[activeIndex] ?? inputText.trim()),
-      Escape: () => type(''),
+      Enter: () => selectSuggestion(suggestions[activeIndex] ?? inputText.trim()),
+      Escape: () => changeText(''),
     }[event.key];
     if (!action) return;
     event.preventDefault();
@@ -69,7 +69,7 @@ export function EntryField({ hint, options, inputText, onInputChange, onAdd }: E
         }
         autoComplete="off"
         enterKeyHint="done"
-        onChange={({ target }) => type(target.value)}
+        onChange={({ target }) => changeText(target.value)}
         onKeyDown={onKeyDown}
       />
       {suggestions.length > 0 && (
@@ -92,7 +92,7 @@ export function EntryField({ hint, options, inputText, onInputChange, onAdd }: E
               aria-selected={index === activeIndex}
               tabIndex={-1}
               className={styles.suggestion}
-              onClick={() => choose(suggestion)}
+              onClick={() => selectSuggestion(suggestion)}
             >
               <bdi>{suggestion}</bdi>
             </button>

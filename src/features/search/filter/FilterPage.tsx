@@ -46,7 +46,7 @@ function FilterPage({
   const [view, selectView] = useState<ViewName>('people');
   const { people, groups, date, type } = search;
   const [chosen, setChosen] = useState<SearchFilter>({ people, groups, date, type });
-  const toggle = (choice: SearchChoice) =>
+  const toggleSelection = (choice: SearchChoice) =>
     setChosen({
       ...chosen,
       [view]: toggleChoice(chosen[view], choice, view in fixedFilterChoices),
@@ -83,12 +83,12 @@ function FilterPage({
         </div>
         <div className={styles.choices}>
           {view === 'people' || view === 'groups' ? (
-            <FoundChoices key={view} kind={view} chosen={chosen[view]} onToggle={toggle} />
+            <FoundChoices key={view} kind={view} chosen={chosen[view]} onToggle={toggleSelection} />
           ) : (
             <ChoiceList
               choices={fixedFilterChoices[view]}
               chosen={chosen[view]}
-              onToggle={toggle}
+              onToggle={toggleSelection}
             />
           )}
         </div>

@@ -34,7 +34,7 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   );
   // Keep deselected choices in the list, so that the user can select them again.
   const [toggledChoices, setToggledChoices] = useState<readonly SearchChoice[]>([]);
-  const toggle = (choice: SearchChoice) => {
+  const toggleSelection = (choice: SearchChoice) => {
     setToggledChoices([...toggledChoices, choice]);
     onToggle(choice);
   };
@@ -59,7 +59,7 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
             <ChoiceList
               choices={[...getUnlistedChoices(choices), ...choices]}
               chosen={chosen}
-              onToggle={toggle}
+              onToggle={toggleSelection}
               picture={pictures[kind]}
             />
           ) : (

@@ -14,13 +14,13 @@ interface Press {
 /** Returns event handlers that detect a long press. Of nested elements, only the innermost one reacts. */
 export function useLongPress(action: () => void) {
   const press = useRef<Press>(undefined);
-  const release = () => clearTimeout(press.current?.timer);
+  const cancelTimer = () => clearTimeout(press.current?.timer);
   // The component may unmount during a press.
   useEffect(() => () => clearTimeout(press.current?.timer), []);
   return {
     onPointerDown(event: PointerEvent) {
       event.stopPropagation();
-      release();
+      cancelTimer();
       press.current = undefined;
       if (event.button !== 0) return;
       const timer = setTimeout(() => {
@@ -31,10 +31,10 @@ export function useLongPress(action: () => void) {
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       const { x = clientX, y = clientY } = press.current ?? {};
-      if (Math.hypot(clientX - x, clientY - y) > MAX_MOVEMENT_PX) release();
+      if (Math.hypot(clientX - x, clientY - y) > MAX_MOVEMENT_PX) cancelTimer();
     },
-    onPointerUp: release,
-    onPointerCancel: release,
+    onPointerUp: cancelTimer,
+    onPointerCancel: cancelTimer,
     /** Prevents the context menu of mobile browsers. */
     onContextMenu(event: MouseEvent) {
       if (press.current) event.preventDefault();
