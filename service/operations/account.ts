@@ -121,5 +121,8 @@ export const operations: OperationTable = {
   },
 };
 
-/** Codes for the sign-in method in the settings. They differ from those of the sign-in. */
+/**
+ * The backend's codes for the sign-in method. The account settings use other codes than the sign-in
+ * page.
+ */
 const loginTypes = { password: '0', web: '2' };

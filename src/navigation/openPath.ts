@@ -6,7 +6,7 @@ import { pathSegments, routeForPath } from './routePaths';
 import { websiteRoute } from './websiteRoute';
 
 interface Options {
-  /** Called when the user has chosen "logout" in a menu and confirmed it. */
+  /** Signs the user out. Called after the user has confirmed the menu item "logout". */
   readonly signOut?: () => void;
 }
 

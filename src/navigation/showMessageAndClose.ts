@@ -4,7 +4,7 @@ import { appNavigator } from './appNavigator';
 type MessageMethod = 'showToast' | 'showSuccessSnackBar' | 'showNeutralSnackBar';
 
 /**
- * Closes the page and shows the message of the result: `useSubmission(newPost, { done:
+ * Closes the page and shows the message of the result: `useSubmission(newPost, { onSuccess:
  * showMessageAndClose(close) })`.
  */
 export const showMessageAndClose =

@@ -37,7 +37,7 @@ async function reportSignOut(): Promise<true> {
 
 /** Deletes all data of the user from storage and memory, so that another user of the device can't see it. */
 async function deleteUserData(bloc: AppStateBloc, onPageError: string): Promise<void> {
-  // If this fails, the next start deletes the data.
+  // If the session can't be deleted, the next start of the app deletes it.
   await runOptionalStep(() => preferences().clearSession());
   appNavigator().toast.clear();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));

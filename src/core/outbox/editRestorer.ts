@@ -31,7 +31,7 @@ export class EditRestorer {
     const isRestored = await this.runExclusive(dedupeKey, () =>
       this.#restore(submission, dedupeKey),
     );
-    // The response of the new request may be lost, too.
+    // Protect the restored edit as well, because the response to its request may be lost, too.
     if (isRestored) await this.protect(submission, dedupeKey);
   }
 

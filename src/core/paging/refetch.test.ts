@@ -43,7 +43,8 @@ test('first adds new items above the visible ones, then replaces the others', as
   backend.items = ['new', 'newer', ...numbers(1, 4), ...numbers(6, 14), ...numbers(16, 40)];
   await list.refetch();
   const [above, all] = states;
-  // 13 is the first visible item. In the first step, nothing changes below it.
+  // Item 13 is the first visible one. The list changes the items above it first, and all others in
+  // a second step.
   expect(above).toMatchObject({ hasChangedAbove: true });
   expect(above?.items).toEqual(['new', 'newer', ...numbers(1, 4), ...numbers(6, 20)]);
   expect(all?.hasChangedAbove).toBeUndefined();

@@ -22,7 +22,8 @@ export function print(value: unknown): string {
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'null' : value.toISOString();
   if (value instanceof Set) return `{${[...value].map(print).join(', ')}}`;
   if (value instanceof Map) return printEntries(value);
-  // Check this first, because JSON objects can have keys such as "toString".
+  // Check for plain objects before calling their methods, because JSON objects can have keys such
+  // as "toString".
   if (isPlainObject(value)) return printEntries(Object.entries(value));
   if (equalsValue in value) return String(value); // Records mask their own secrets.
   if (value.toString === Object.prototype.toString) return value.constructor.name;

@@ -8,7 +8,7 @@ export function useOpenNotification({ id, read, listingParams }: DatumNotificati
   const guard = useGuard();
   const { link } = listingParams;
   return () => {
-    // If this fails, the notification stays unread, and the next tap retries it.
+    // If the request fails, the notification stays unread, and the next tap retries it.
     if (read === 0)
       void guard(() => run(updateReadStatus, { id, isRead: true }), { reportError: 'never' });
     if (link) void openLink(link, { allowsRelative: true, fromNotification: true });

@@ -7,7 +7,7 @@ interface PersonalDetail {
   readonly visibility: keyof UserProfileDetailEntity &
     ('birthdateVisibility' | 'primaryMobileVisibility' | 'joindateVisibility');
   readonly label: MessageKey;
-  /** Returns an empty string if the company doesn't have this information. */
+  /** Returns the detail as text. The text is empty if the company doesn't have this information. */
   readonly getText: (person: ProfileUserEntity) => string;
   /** Whether the detail is hidden from colleagues in any case. */
   readonly isPrivate?: boolean;

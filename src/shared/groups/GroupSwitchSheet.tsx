@@ -21,7 +21,7 @@ export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
     void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
-  // Read this only once. Otherwise, the check mark would move to the selected group while the sheet closes.
+  // Read the selected group only once. Otherwise, the check mark would move while the sheet closes.
   const [isHome] = useState(() => !selectedHomeGroup.value);
   const selectedId = isHome ? undefined : selected.groupId;
 

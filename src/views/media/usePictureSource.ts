@@ -12,7 +12,7 @@ interface PictureSource {
    * the app resumes or reconnects.
    */
   readonly isMissing: boolean;
-  /** Call this if the `<img>` can't show the source. */
+  /** Must be called if the `<img>` can't show the source. */
   readonly onFailure: () => void;
 }
 

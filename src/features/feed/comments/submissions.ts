@@ -77,7 +77,7 @@ export const commentEdit = editSubmission<MessageContent>({
       ...toRequestVariables(editedComment, '@', currentComment),
       ...parseEditId(id),
     });
-    // Don't wait for the refetch. The comment is saved even if this fails.
+    // Don't wait for the refetch. The comment is saved even if the refetch fails.
     void findComment(parseEditId(id)).catch(() => {});
   },
   message: () => text('changes_saved'),

@@ -32,7 +32,8 @@ export function useSendComment(
     await comments.waitForPendingPage();
     announceToScreenReader('sent');
     onSent();
-    // Don't wait for the refetch. If it failed, "Try Again" would send the comment a second time.
+    // Don't wait for the refetch. If the refetch failed, "Try Again" would send the comment a
+    // second time.
     void guard(() => run(fetchFeedPost, postId));
   };
   const [start, isSending] = useSubmission(newComment, {
