@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { BackendControl } from './support/backendControl';
 import { chooseFiles, photo } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
@@ -153,19 +154,48 @@ for (const [list, { path, open, rows, pressed = rows }] of Object.entries(shrink
   });
 }
 
+/** Opens the requests to join a group. `tap` taps where the first "Approve" button is now. */
+async function openJoinRequests(page: Page, backend: BackendControl) {
+  const { groupId } = await backend.fetchExampleIds();
+  await openSignedIn(page, maya, `/home/${groupId}/requests`);
+  const approve = getButton(page, /^Approve:/);
+  await approve.first().click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await approve.first().boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  return { approve, tap, decisions: await delayReplies(page, 'action_group_query') };
+}
+
+test('a double tap approves one person, even if the next row moves up during the second tap', async ({
+  page,
+  backend,
+}) => {
+  const { approve, tap, decisions } = await openJoinRequests(page, backend);
+  await tap();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+  const [first, second] = [await approve.nth(0).boundingBox(), await approve.nth(1).boundingBox()];
+  await page.evaluate(
+    (rowHeight) => {
+      const moveUp = () => {
+        for (const button of document.querySelectorAll<HTMLElement>('ion-content ion-button'))
+          button.style.translate = `0 ${-rowHeight}px`;
+      };
+      addEventListener('pointerup', moveUp, { once: true });
+    },
+    (second?.y ?? 0) - (first?.y ?? 0),
+  );
+  await tap();
+  // Wait for a possible second request.
+  await page.waitForTimeout(500);
+  expect(decisions.pending).toHaveLength(1);
+});
+
 test('a user can approve one person each second, although the responses are slow', async ({
   page,
   backend,
 }) => {
   await page.clock.install();
-  const { groupId } = await backend.fetchExampleIds();
-  await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approve = getButton(page, /^Approve:/);
-  await approve.first().click({ trial: true });
+  const { approve, tap, decisions } = await openJoinRequests(page, backend);
   const count = await approve.count();
-  const { x = 0, y = 0, width = 0, height = 0 } = (await approve.first().boundingBox()) ?? {};
-  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  const decisions = await delayReplies(page, 'action_group_query');
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await tap();
   await expect.poll(() => decisions.pending.length).toBe(1);

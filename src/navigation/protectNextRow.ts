@@ -12,6 +12,8 @@ const AFTER_CHANGE = 300;
 const SLOWEST_DOUBLE_TAP = 800;
 /** Pixels by which a control may move or shrink away from the finger, as pressed buttons do. */
 const TOLERANCE = 4;
+/** Pixels between the two taps of a double tap. */
+const FINGERTIP_RADIUS = 24;
 
 interface Press {
   readonly control: Element;
@@ -37,23 +39,24 @@ export function protectNextRow(): void {
     latestPress = undefined;
   };
 
+  /** Returns whether the position of the control ignores taps from now on. */
   const blockPosition = () => {
-    if (!latestPress) return;
+    if (!latestPress) return false;
     const { control, page, container, point, time } = latestPress;
     clearLatest();
     const isPageShown = page.getClientRects().length > 0;
-    if (!isPageShown) return;
+    if (!isPageShown) return false;
     const now = performance.now();
     const end = Math.max(now + AFTER_CHANGE, time + SLOWEST_DOUBLE_TAP);
     blockTapsAt(point, end - now, container);
     // A control that has only moved keeps the focus.
     if (!control.isConnected) keysBlockedUntil = end;
+    return true;
   };
 
   /** Runs before a tap. The `IntersectionObserver` reports only after the next frame. */
-  const checkPosition = () => {
-    if (latestPress && !isAt(latestPress.point, latestPress.control)) blockPosition();
-  };
+  const checkPosition = () =>
+    latestPress !== undefined && !isAt(latestPress.point, latestPress.control) && blockPosition();
 
   const onClick = (event: MouseEvent) => {
     // A click on a label triggers a second one on its field.
@@ -62,9 +65,11 @@ export function protectNextRow(): void {
     setTimeout(() => {
       isSameTask = false;
     });
-    checkPosition();
+    const previousPoint = latestPress?.point;
+    // The next row may have moved up after the `pointerdown` event of this tap.
+    const isOnNextRow = checkPosition() && isNear(previousPoint, event);
     const isByKey = event.detail === 0;
-    if (isByKey && performance.now() < keysBlockedUntil) {
+    if (isByKey ? performance.now() < keysBlockedUntil : isOnNextRow) {
       event.preventDefault();
       event.stopImmediatePropagation();
       return;
@@ -100,6 +105,10 @@ function centerOf(element: Element): Point {
   const { left, top, width, height } = element.getBoundingClientRect();
   return { clientX: left + width / 2, clientY: top + height / 2 };
 }
+
+const isNear = (point: Point | undefined, { clientX, clientY }: Point) =>
+  point !== undefined &&
+  Math.hypot(point.clientX - clientX, point.clientY - clientY) <= FINGERTIP_RADIUS;
 
 function isAt({ clientX, clientY }: Point, element: Element): boolean {
   const { left, right, top, bottom } = element.getBoundingClientRect();
