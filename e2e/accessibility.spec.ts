@@ -171,21 +171,21 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   const pressButton = async (name: string) => {
     await getButton(appDriver.top, name).press('Enter');
   };
-  const profile = page.getByRole('button', { name: 'Profile' });
-  await profile.press('Enter');
+  const profileButton = page.getByRole('button', { name: 'Profile' });
+  await profileButton.press('Enter');
   await expect(page.locator('h1:focus')).toBeVisible();
   await pressButton('Close');
-  await expect(profile).toBeFocused();
+  await expect(profileButton).toBeFocused();
 
   // Holding the space bar works like a long press: it shows who has clapped.
-  const heart = page.getByRole('article').getByRole('button', { name: /^Like, / });
-  await heart.first().focus();
+  const likeButton = page.getByRole('article').getByRole('button', { name: /^Like, / });
+  await likeButton.first().focus();
   await page.keyboard.down('Space');
   await page.keyboard.down('Space');
   await page.keyboard.up('Space');
   await expect(page.getByRole('dialog')).toHaveAccessibleName('Liked by');
   await page.keyboard.press('Escape');
-  await expect(heart.first()).toBeFocused();
+  await expect(likeButton.first()).toBeFocused();
 
   const opener = firstCommentButton(page);
   await opener.press('Enter');
@@ -216,9 +216,9 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
 
 test('arrow and page keys scroll a page that has just opened', async ({ appDriver }) => {
   // The main page snaps to the feed, so a single key press scrolls that far.
-  const feed = appDriver.top.getByRole('tab', { name: 'Recommended' });
+  const feedTab = appDriver.top.getByRole('tab', { name: 'Recommended' });
   await appDriver.page.keyboard.press('ArrowDown');
-  await expect.poll(async () => (await feed.boundingBox())?.y).toBeLessThan(120);
+  await expect.poll(async () => (await feedTab.boundingBox())?.y).toBeLessThan(120);
 
   await appDriver.open('employeeDirectory');
   await appDriver.readVisibleText();

@@ -10,17 +10,17 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a new language applies to all open pages and survives a reload', async ({ page }) => {
-  const profile = page.getByRole('button', { name: 'Profil', exact: true });
+  const profileButton = page.getByRole('button', { name: 'Profil', exact: true });
   await page.getByRole('button', { name: 'Settings' }).click();
   const language = page.getByRole('region', { name: /Language Setting|Paramètres de langue/ });
   await expect(language).toContainText('English');
   await language.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('button', { name: 'French (français)', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Paramètres', exact: true })).toBeVisible();
-  await expect(profile).toBeVisible();
+  await expect(profileButton).toBeVisible();
 
   await page.reload();
-  await profile.click();
+  await profileButton.click();
   await page.getByRole('button', { name: 'Paramètres' }).click();
   await expect(page.getByRole('region', { name: 'Paramètres de langue' })).toContainText(
     'French (français)',

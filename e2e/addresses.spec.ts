@@ -7,7 +7,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 test('URL, title and history of the browser match the open page', async ({ page }) => {
   const settings = heading(page, 'Settings');
-  const menu = page.getByRole('button', { name: 'Help Center' });
+  const helpCenterButton = page.getByRole('button', { name: 'Help Center' });
   await page.goto('/home/account');
   await signIn(page, maya);
   await expect(settings).toBeVisible();
@@ -21,7 +21,7 @@ test('URL, title and history of the browser match the open page', async ({ page 
   await page.goBack();
 
   await page.getByRole('button', { name: 'Profile' }).click();
-  await menu.click();
+  await helpCenterButton.click();
   await expect(page).toHaveURL('/home/helpCenter');
   await page.reload();
   await expect(heading(page, 'Help Center')).toBeVisible();

@@ -72,8 +72,8 @@ test('the final approval publishes the award, and its revocation can be requeste
   await chooseRow(page, 'Select Budget', 'Everyday thanks');
   await getButton(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
-  const menu = getButton(page, 'More Options');
-  await menu.click();
+  const optionsButton = getButton(page, 'More Options');
+  await optionsButton.click();
   await getButton(page, 'Revoke Award').click();
   await page.getByLabel('Please enter reason').fill('It was meant for somebody else.');
   await chooseRow(page, 'Select Super Admin', 'Ingrid');
@@ -81,7 +81,7 @@ test('the final approval publishes the award, and its revocation can be requeste
   await expect(page.getByText('Revoke requested successfully')).toBeVisible();
   // Roles on the page can't be found until the sheet above it has closed.
   await expect(getButton(page, 'Go Back')).toBeVisible();
-  await expect(menu).toBeHidden();
+  await expect(optionsButton).toBeHidden();
   await page.goBack();
   await page.goBack();
   await expect(page.getByText(/Point\(s\) to give/)).not.toContainText('6,655');
@@ -211,10 +211,10 @@ test('the nomination search finds colleagues by name', async ({ page }) => {
   await openSignedInAt(page, `${listPath}/search`);
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
-  const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });
+  const colleagueButton = page.getByRole('button', { name: /^Maya Lindqvist/ });
   // The search shows its result in a row below the field, not in a box that fills the page.
-  await expect.poll(async () => (await colleague.boundingBox())?.height).toBeLessThan(100);
-  await colleague.click();
+  await expect.poll(async () => (await colleagueButton.boundingBox())?.height).toBeLessThan(100);
+  await colleagueButton.click();
   await expect(card(page, 'Nominated By: Maya')).toBeVisible();
   await field.fill('vikram');
   await expect(card(page, 'Nominated By: Maya')).toBeHidden();

@@ -233,15 +233,15 @@ test('a request that was accepted after a lost response is not reported as missi
   const owner = await browser.newPage();
   await openBudgets(owner, maya);
   await getButton(owner, /^You have budget requests/).click();
-  const requests = owner.getByRole('button', { name: /^Tomás Ribeiro/ });
-  await expect(requests).toHaveCount(2);
-  await requests.first().click();
+  const requestButtons = owner.getByRole('button', { name: /^Tomás Ribeiro/ });
+  await expect(requestButtons).toHaveCount(2);
+  await requestButtons.first().click();
   await expect(owner.getByText('Three more hunters have joined.')).toBeVisible();
   await getButton(owner, 'Accept').click();
   await owner.getByRole('radio', { name: /^Research week/ }).click();
   await amount(owner).fill('100');
   await getButton(owner, 'Send').click();
-  await expect(requests).toHaveCount(1);
+  await expect(requestButtons).toHaveCount(1);
 
   await getButton(page, 'Try Again').click();
   await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();

@@ -64,28 +64,28 @@ test('colleagues see a new post with its mentions and photos, without a photo th
   await expect(post(page, 'Thank you Tomás Ribeiro for #carefirst')).toBeInViewport();
 
   const otherPage = await openFeedAsTomas(browser);
-  const published = post(otherPage, 'Thank you Tomás Ribeiro for #carefirst');
-  await getButton(published, 'Photos 2').click();
+  const publishedPost = post(otherPage, 'Thank you Tomás Ribeiro for #carefirst');
+  await getButton(publishedPost, 'Photos 2').click();
   const pictures = getOpenView(otherPage, 'Photos');
   await expect(pictures).toContainText('2 / 2');
   const second = pictures.getByRole('listitem').nth(1).locator('img');
   await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
   await otherPage.goBack();
-  await published.getByText('Tomás Ribeiro').click();
+  await publishedPost.getByText('Tomás Ribeiro').click();
   await expect(otherPage.locator('ion-modal')).toBeVisible();
 });
 
 test('a post contains either a GIF or photos', async ({ page }) => {
-  const attached = page.getByRole('button', { name: /^Delete / });
+  const deleteButtons = page.getByRole('button', { name: /^Delete / });
   await openFeed(page);
   await compose(page);
   await chooseFiles(getButton(page, 'Browse File'), photo('one.png'));
-  await expect(attached).toHaveAccessibleName('Delete one.png');
+  await expect(deleteButtons).toHaveAccessibleName('Delete one.png');
   await getButton(page, 'Attach GIF').click();
   await getButton(getOpenView(page, 'Search GIF'), /gif/i).first().click();
-  await expect(attached).toHaveAccessibleName('Delete GIF');
+  await expect(deleteButtons).toHaveAccessibleName('Delete GIF');
   await chooseFiles(getButton(page, 'Browse File'), photo('two.png'));
-  await expect(attached).toHaveAccessibleName('Delete two.png');
+  await expect(deleteButtons).toHaveAccessibleName('Delete two.png');
 });
 
 test('a video shows its upload progress, and leaving asks for confirmation', async ({ page }) => {
@@ -186,17 +186,17 @@ test('a post goes to the selected group', async ({ page, browser }) => {
   await openFeed(page, withoutPhoto);
   await compose(page);
   // The page focuses the text field only if the user hasn't focused anything else.
-  const group = getButton(page, 'Everyone at Fernhill');
-  await group.focus();
+  const groupButton = getButton(page, 'Everyone at Fernhill');
+  await groupButton.focus();
   const hint = page.getByText('Your default group is set');
   await expect(hint).toBeVisible();
-  await expect(group).toBeFocused();
+  await expect(groupButton).toBeFocused();
   await postTextField(page).fill('All');
   await postTextField(page).fill('');
   // Check at once, because the hint disappears by itself.
   expect(await hint.count()).toBe(0);
   await postTextField(page).fill('Only for those who draw');
-  await group.click();
+  await groupButton.click();
   await page.getByRole('button', { name: /^Product and Design/ }).click();
   await expect(getButton(page, 'Product and Design')).toBeVisible();
   await pressPublish(page);

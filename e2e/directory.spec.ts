@@ -12,7 +12,7 @@ test('the organization chart shows cached levels without waiting for the backend
   const chartOf = (name: string) =>
     page.getByRole('button', { name: `Organisation Chart: ${name}`, exact: true });
   const selectedPerson = page.locator('li [aria-current]');
-  const top = page.getByText('You’ve reached the top of the chart!');
+  const topMessage = page.getByText('You’ve reached the top of the chart!');
   await chartOf('Tomás Ribeiro').first().click();
   await expect(selectedPerson).toContainText('Tomás Ribeiro');
   await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
@@ -27,7 +27,7 @@ test('the organization chart shows cached levels without waiting for the backend
   await page.getByRole('button', { name: '+2 more level' }).click();
   await expect(selectedPerson).toContainText('Maya Lindqvist');
   await page.getByRole('button', { name: '+1 more level' }).click();
-  await expect(top).toBeVisible();
+  await expect(topMessage).toBeVisible();
   await chartOf('Amara Okafor').click();
   await expect(selectedPerson).toContainText('Amara Okafor');
   await expect(page.getByText('There is no manager mapped to Amara Okafor')).toBeVisible();

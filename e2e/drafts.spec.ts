@@ -127,7 +127,7 @@ test('a post draft and its photo survive if the operating system kills the app w
   await expect(picture(page)).toBeVisible();
   await getButton(page, 'Publish').click();
   const post = page.getByRole('article').filter({ hasText: 'The lake this morning' }).first();
-  const published = getButton(post, 'Photos 1').locator('img');
-  const width = () => published.evaluate((img: HTMLImageElement) => img.naturalWidth);
+  const publishedPhoto = getButton(post, 'Photos 1').locator('img');
+  const width = () => publishedPhoto.evaluate((img: HTMLImageElement) => img.naturalWidth);
   await expect.poll(width).toBe(1);
 });

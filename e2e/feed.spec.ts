@@ -13,24 +13,24 @@ const posts = (page: Page) => page.getByRole('article');
 test('the feed loads each page once, also beyond a hundred posts, and can return to its start', async ({
   page,
 }) => {
-  const offsets: number[] = [];
+  const requestedOffsets: number[] = [];
   await openFeed(page);
   page.on('request', (request) => {
     if (!request.url().endsWith('fetch_relevant_feeds')) return;
     const { variables } = request.postDataJSON();
-    if (variables.noFilterApplied) offsets.push(variables.offset);
+    if (variables.noFilterApplied) requestedOffsets.push(variables.offset);
   });
   await page.getByRole('tab', { name: 'All Updates' }).click();
-  await expect.poll(() => offsets).toEqual([0]);
+  await expect.poll(() => requestedOffsets).toEqual([0]);
 
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    expect(offsets.length).toBeGreaterThan(11);
+    expect(requestedOffsets.length).toBeGreaterThan(11);
   }).toPass({ intervals: [50] });
   await expect(posts(page).first()).toBeVisible();
   expect(await posts(page).count()).toBeLessThan(15);
-  expect(offsets).toEqual(offsets.map((_, page) => page * 10));
+  expect(requestedOffsets).toEqual(requestedOffsets.map((_, page) => page * 10));
 
   await page.mouse.wheel(0, -200_000);
   await expect(page.getByText('Visit store')).toBeInViewport();
@@ -97,16 +97,16 @@ test('without a connection, other groups show an error, and the user can go back
   page,
 }) => {
   await openFeed(page);
-  const group = posts(page).getByRole('button', { name: 'Product and Design' }).first();
-  await group.scrollIntoViewIfNeeded();
+  const groupButton = posts(page).getByRole('button', { name: 'Product and Design' }).first();
+  await groupButton.scrollIntoViewIfNeeded();
   await goOffline(page);
-  await group.click();
+  await groupButton.click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
   await expect(getButton(page, 'Try Again')).toBeHidden();
 
   await page.context().setOffline(false);
-  await group.click();
+  await groupButton.click();
   await expect(page.getByRole('banner').getByText('Product and Design')).toBeVisible();
   await expect(posts(page).first()).toBeVisible();
   await page.context().setOffline(true);
@@ -149,10 +149,10 @@ test('a user can read and join an open group, but has to request access to a clo
   await expect(getButton(page, 'Requested')).toBeDisabled();
 
   await selectHomeGroup(page, 'Engineering', 'Books over Coffee');
-  const heart = posts(page).first().getByRole('button', { name: /^Like/ });
-  await expect(heart).toBeDisabled();
+  const likeButton = posts(page).first().getByRole('button', { name: /^Like/ });
+  await expect(likeButton).toBeDisabled();
   await getButton(page, 'Join Group').click();
-  await expect(heart).toBeEnabled();
+  await expect(likeButton).toBeEnabled();
   await expect(getButton(page, 'Join Group')).toBeHidden();
 
   await selectHomeGroup(page, 'Books over Coffee', 'Home');
@@ -170,7 +170,7 @@ test("damaged and malicious posts don't break the feed or send credentials to ot
   });
   await openFeed(page, ingrid);
   await selectHomeGroup(page, 'Home', 'Lost and Found');
-  const missing = new Set([
+  const expectedTexts = new Set([
     'Nothing here is of the kind',
     'Ten thousand styles.',
     'A picture that wants to know',
@@ -183,9 +183,9 @@ test("damaged and malicious posts don't break the feed or send credentials to ot
   await page.mouse.move(200, 600);
   await expect(async () => {
     const visibleText = (await posts(page).allInnerTexts()).join();
-    for (const text of missing) if (visibleText.includes(text)) missing.delete(text);
+    for (const text of expectedTexts) if (visibleText.includes(text)) expectedTexts.delete(text);
     await page.mouse.wheel(0, 600);
-    expect([...missing]).toEqual([]);
+    expect([...expectedTexts]).toEqual([]);
   }).toPass({ intervals: [100] });
   expect(requestHeaders.length).toBeGreaterThan(0);
   expect(JSON.stringify(requestHeaders)).not.toMatch(/a_t|cookie/i);

@@ -71,7 +71,7 @@ test('a group that was created despite a lost response opens for editing, with t
   page,
   backend,
 }) => {
-  const privacy = getButton(page, /Privacy Settings/);
+  const privacyButton = getButton(page, /Privacy Settings/);
   await openGroups(page);
   await getButton(page, 'Create Group').click();
   await page.getByLabel('Group Name*').fill('Night Owls');
@@ -79,10 +79,10 @@ test('a group that was created despite a lost response opens for editing, with t
   await getButton(page, 'Publish').click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
   await page.goBack();
-  await privacy.click();
+  await privacyButton.click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
   await page.goBack();
-  await expect(privacy).toContainText('Closed Group');
+  await expect(privacyButton).toContainText('Closed Group');
   await getButton(page, 'Publish').click();
   await expect(heading(page, 'Edit Group')).toBeVisible();
   await expect(getButton(getOpenView(page, 'Edit Group'), /Privacy Settings/)).toContainText(
@@ -251,15 +251,17 @@ test("leaving a group removes it from all lists of the user's groups", async ({ 
 
 test('leaving the group on the home page shows the home feed again', async ({ page }) => {
   await openSignedIn(page);
-  const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
-  await title.click();
+  const titleButton = page
+    .getByRole('banner')
+    .getByRole('button', { name: /Home|Lunchtime Runners/ });
+  await titleButton.click();
   await getButton(page, /^Lunchtime Runners/).click();
-  await expect(title).toHaveText('Lunchtime Runners');
-  await title.click();
+  await expect(titleButton).toHaveText('Lunchtime Runners');
+  await titleButton.click();
   await getButton(page, 'Group Info: Lunchtime Runners').click();
   await getButton(page, 'Leave Group').click();
   await getButton(page, 'Yes, Leave').click();
-  await expect(title).toHaveText('Home');
+  await expect(titleButton).toHaveText('Home');
 });
 
 test('the member list stays complete while admins change and a member is removed', async ({
@@ -271,10 +273,10 @@ test('the member list stays complete while admins change and a member is removed
   await getButton(page, /^Members \(72\)/).click();
   const emails = page.getByText(/@fernhill\.example$/);
   await expect(emails.first()).toBeVisible();
-  const actions = getButton(page, /^More Options: /);
+  const actionButtons = getButton(page, /^More Options: /);
   const admins = page.getByText('Admin', { exact: true });
   await expect(admins).toHaveCount(3);
-  await actions.nth(5).click();
+  await actionButtons.nth(5).click();
   await getButton(page, 'Add as admin').click();
   await expect(admins).toHaveCount(4);
   // After the removal, this person is listed among the other members, far below the loaded rows.
@@ -293,7 +295,7 @@ test('the member list stays complete while admins change and a member is removed
   };
   await readDown(45);
   const removedEmail = await emails.last().innerText();
-  const row = page.locator('div', { hasText: removedEmail, has: actions }).last();
+  const row = page.locator('div', { hasText: removedEmail, has: actionButtons }).last();
   // Use the keyboard, because a tap would hit another row while the list scrolls.
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');
   await getButton(page, 'Remove from group').click();
@@ -342,10 +344,10 @@ test("the app shows why the backend rejected a change, and doesn't apply it", as
 
   await getButton(page, /^Members \(72\)/).click();
   await getButton(page, /Take action on pending request/).click();
-  const approve = getButton(page, /^Approve: /);
-  await approve.first().click();
+  const approveButtons = getButton(page, /^Approve: /);
+  await approveButtons.first().click();
   await closeMessage();
-  await expect(approve).toHaveCount(3);
+  await expect(approveButtons).toHaveCount(3);
 });
 
 test("groups can't be opened from anywhere if the user has no access to them", async ({ page }) => {

@@ -4,19 +4,19 @@ import { expect, maya, test } from './support/test';
 
 test('a filter applies to both rankings until it is cleared', async ({ page }) => {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
-  const leader = page.getByRole('button', { name: /Maya Lindqvist/ });
+  const leaderButton = page.getByRole('button', { name: /Maya Lindqvist/ });
   await openSignedIn(page, maya, '/home/leaderboard');
-  await expect(leader.first()).toBeVisible();
+  await expect(leaderButton.first()).toBeVisible();
 
   await getButton(page, 'Filter').click();
   await page.getByLabel('Select Department').selectOption('Legal');
   await getButton(page, 'Apply Filters').click();
-  await expect(leader).toHaveCount(0);
+  await expect(leaderButton).toHaveCount(0);
   await expect(page.getByRole('button', { name: /Kwame Mensah/ }).first()).toBeVisible();
   await tab('Overall');
   // The list is shorter than a page, and the rank of the user follows below it.
   await expect(page.getByRole('button', { name: /Kwame Mensah/ })).toBeVisible();
-  await expect(leader).toHaveCount(1);
+  await expect(leaderButton).toHaveCount(1);
 
   await getButton(page, 'Filter').click();
   await expect(page.getByLabel('Select Department')).toHaveValue(/\d/);
@@ -33,7 +33,7 @@ test('a filter applies to both rankings until it is cleared', async ({ page }) =
 
   await getButton(page, 'Filter').click();
   await getButton(page, 'Clear').click();
-  await expect(leader).toHaveCount(2);
+  await expect(leaderButton).toHaveCount(2);
   await tab('Monthly Winners');
-  await expect(leader.first()).toBeVisible();
+  await expect(leaderButton.first()).toBeVisible();
 });

@@ -9,16 +9,16 @@ import { expect, maya, test } from './support/test';
 
 /** Sends requests of this operation at once, but holds back their responses. */
 async function delayReplies(page: Page, operation: string) {
-  const pending: (() => void)[] = [];
+  const pendingReplies: (() => void)[] = [];
   await page.route(new RegExp(`${operation}$`), async (route) => {
     const response = await route.fetch();
-    await new Promise<void>((resolve) => pending.push(resolve));
+    await new Promise<void>((resolve) => pendingReplies.push(resolve));
     await route.fulfill({ response });
   });
   return {
-    pending,
+    pending: pendingReplies,
     release: () => {
-      for (const resolve of pending.splice(0)) resolve();
+      for (const resolve of pendingReplies.splice(0)) resolve();
     },
   };
 }
@@ -35,22 +35,22 @@ const pullToRefresh = (page: Page) =>
 test("a clap during a refresh of the feed isn't undone by the older response", async ({ page }) => {
   await openFeed(page);
   // A celebration may come first. It has no such button.
-  const heart = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
-  const before = await heart.getAttribute('aria-pressed');
+  const likeButton = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
+  const before = await likeButton.getAttribute('aria-pressed');
   const expectedState = before === 'true' ? 'false' : 'true';
   const feeds = await delayReplies(page, 'fetch_relevant_feeds');
   await pullToRefresh(page);
   await expect.poll(() => feeds.pending.length).toBeGreaterThan(0);
-  await heart.click();
-  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
-  const name = await heart.getAttribute('aria-label');
+  await likeButton.click();
+  await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
+  const name = await likeButton.getAttribute('aria-label');
   const response = page.waitForResponse(/fetch_relevant_feeds$/);
   feeds.release();
   await (await response).finished();
   // Wait until the list has rendered the response.
   await page.waitForTimeout(300);
-  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
-  await expect(heart).toHaveAttribute('aria-label', name ?? '');
+  await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
+  await expect(likeButton).toHaveAttribute('aria-label', name ?? '');
 });
 
 test('the budget list shows the new name of a renamed budget', async ({ page }) => {
@@ -158,21 +158,29 @@ for (const [list, { path, open, rows, pressed = rows }] of Object.entries(shrink
 async function openJoinRequests(page: Page, backend: BackendControl) {
   const { groupId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approve = getButton(page, /^Approve:/);
-  await approve.first().click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await approve.first().boundingBox()) ?? {};
+  const approveButtons = getButton(page, /^Approve:/);
+  await approveButtons.first().click({ trial: true });
+  const {
+    x = 0,
+    y = 0,
+    width = 0,
+    height = 0,
+  } = (await approveButtons.first().boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  return { approve, tap, decisions: await delayReplies(page, 'action_group_query') };
+  return { approveButtons, tap, decisions: await delayReplies(page, 'action_group_query') };
 }
 
 test('a double tap approves one person, even if the next row moves up during the second tap', async ({
   page,
   backend,
 }) => {
-  const { approve, tap, decisions } = await openJoinRequests(page, backend);
+  const { approveButtons, tap, decisions } = await openJoinRequests(page, backend);
   await tap();
   await expect.poll(() => decisions.pending.length).toBe(1);
-  const [first, second] = [await approve.nth(0).boundingBox(), await approve.nth(1).boundingBox()];
+  const [first, second] = [
+    await approveButtons.nth(0).boundingBox(),
+    await approveButtons.nth(1).boundingBox(),
+  ];
   await page.evaluate(
     (rowHeight) => {
       const moveUp = () => {
@@ -189,19 +197,19 @@ test('a double tap approves one person, even if the next row moves up during the
   expect(decisions.pending).toHaveLength(1);
 });
 
-test('a user can approve one person each second, although the responses are slow', async ({
+test('a user can approveButtons one person each second, although the responses are slow', async ({
   page,
   backend,
 }) => {
   await page.clock.install();
-  const { approve, tap, decisions } = await openJoinRequests(page, backend);
-  const count = await approve.count();
+  const { approveButtons, tap, decisions } = await openJoinRequests(page, backend);
+  const count = await approveButtons.count();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await tap();
   await expect.poll(() => decisions.pending.length).toBe(1);
   await page.clock.runFor(600);
   decisions.release();
-  await expect(approve).toHaveCount(count - 1);
+  await expect(approveButtons).toHaveCount(count - 1);
   await page.clock.runFor(400);
   await tap();
   await expect.poll(() => decisions.pending.length).toBe(1);
@@ -214,15 +222,15 @@ test('pressing Enter twice removes only one row, although the next row gets the 
   await page.clock.install();
   const { groupId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approve = getButton(page, /^Approve:/);
-  await approve.first().click({ trial: true });
-  const count = await approve.count();
+  const approveButtons = getButton(page, /^Approve:/);
+  await approveButtons.first().click({ trial: true });
+  const count = await approveButtons.count();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-  await approve.first().press('Enter');
-  await expect(approve).toHaveCount(count - 1);
+  await approveButtons.first().press('Enter');
+  await expect(approveButtons).toHaveCount(count - 1);
   await page.clock.runFor(300);
-  const focused = page.locator('ion-content button:focus');
-  await expect(focused).toBeVisible();
+  const focusedButton = page.locator('ion-content button:focus');
+  await expect(focusedButton).toBeVisible();
   await page.keyboard.press('Enter');
   await page.clock.runFor(1000);
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -123,17 +123,17 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
   const failedRequest = page.waitForEvent('requestfailed', (request) =>
     request.url().endsWith(addPointsOperation),
   );
-  const profile = getButton(page, 'Profile');
+  const profileButton = getButton(page, 'Profile');
   for (const previousButton of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
     await page.goBack();
     await expect(getButton(page, previousButton)).toBeVisible();
   }
   await signOut(page);
   await signIn(page, tomas);
-  await expect(profile).toBeVisible();
+  await expect(profileButton).toBeVisible();
   await backend.finishDelays();
   await failedRequest;
-  await profile.click();
+  await profileButton.click();
   await expect(getButton(page, 'Logout')).toBeVisible();
   await expect(resendDialog(page, 50)).toBeHidden();
   expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance);

@@ -25,9 +25,9 @@ test("the home tab shows the user's balances, and the feed scrolls over them", a
   await openMainPage(page);
   const figures = (await (await response).json()).data.getAppStartUpData;
   const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
-  const formatted = (amount: string) => Number(amount).toLocaleString('en');
-  await expect(balance('to give')).toContainText(formatted(figures.available_balance));
-  await expect(balance('to redeem')).toContainText(formatted(figures.points));
+  const formatAmount = (amount: string) => Number(amount).toLocaleString('en');
+  await expect(balance('to give')).toContainText(formatAmount(figures.available_balance));
+  await expect(balance('to redeem')).toContainText(formatAmount(figures.points));
 
   const heightOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
   const height = () => heightOf(page.getByText('Recommended'));
@@ -200,18 +200,18 @@ test('quick links can be searched by name', async ({ page }) => {
   await getButton(page, 'See all').click();
   const links = getOpenView(page, 'Quick links');
   const field = links.getByPlaceholder('Search by name/URL');
-  const expenses = getButton(links, /^Expenses/);
-  const holidays = getButton(links, /^Time off/);
-  await expect(holidays).toBeVisible();
+  const expensesLink = getButton(links, /^Expenses/);
+  const holidaysLink = getButton(links, /^Time off/);
+  await expect(holidaysLink).toBeVisible();
   await field.fill('expenses');
-  await expect(holidays).toBeHidden();
-  await expect(expenses).toBeVisible();
+  await expect(holidaysLink).toBeHidden();
+  await expect(expensesLink).toBeVisible();
   await field.fill('no such link');
   await expect(page.getByText('No matching links found')).toBeVisible();
   await getButton(page, 'Clear').click();
   await expect(field).toHaveValue('');
   await expect(field).toBeFocused();
-  await expect(holidays).toBeVisible();
+  await expect(holidaysLink).toBeVisible();
 });
 
 test('an idle page runs no animations', async ({ page }) => {

@@ -137,10 +137,10 @@ test('the store takes points only once after a lost response, and only after a c
   const previousPoints = Number.parseInt((await remainingPoints.innerText()).replace(',', ''), 10);
   await button(page, 'Redeem').click();
   const store = await getWebsitePage(page);
-  const buttons = store.getByRole('button', { name: 'Redeem' });
+  const redeemButtons = store.getByRole('button', { name: 'Redeem' });
   const dialog = store.getByRole('dialog');
   // The second tap must not confirm the dialog.
-  await buttons.first().dblclick();
+  await redeemButtons.first().dblclick();
   await expect(dialog).toContainText('500 points');
 
   await page.route(/redemption/, async (route) => {
@@ -152,10 +152,10 @@ test('the store takes points only once after a lost response, and only after a c
   await page.unroute(/redemption/);
   // Another voucher has its own form, so opening it must not repeat this purchase.
   await dialog.getByRole('button', { name: 'Cancel' }).click();
-  await buttons.nth(1).click();
+  await redeemButtons.nth(1).click();
   await expect(dialog).toContainText('Cinema for two');
   await dialog.getByRole('button', { name: 'Cancel' }).click();
-  await buttons.first().click();
+  await redeemButtons.first().click();
   await dialog.getByRole('button', { name: 'Redeem' }).click();
   await expect(
     store.getByText(`${(previousPoints - 500).toLocaleString('en')} points`),

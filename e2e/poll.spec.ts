@@ -19,14 +19,14 @@ async function findPoll(page: Page): Promise<void> {
 
 test('the feed shows a clap and a vote that were made on the page of a poll', async ({ page }) => {
   const poll = getPoll(page);
-  const heart = poll.getByRole('button', { name: /^Like/ }).first();
+  const likeButton = poll.getByRole('button', { name: /^Like/ }).first();
   const votes = (count: number) => poll.getByText(`${count} votes`, { exact: true }).first();
   await findPoll(page);
 
-  const isClapped = await heart.getAttribute('aria-pressed');
+  const isClapped = await likeButton.getAttribute('aria-pressed');
   // Use the keyboard, because loading pictures above the poll move it.
-  await heart.press('Enter');
-  await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
+  await likeButton.press('Enter');
+  await expect(likeButton).not.toHaveAttribute('aria-pressed', String(isClapped));
   await expect(votes(96)).toBeVisible();
 
   await poll.getByRole('button', { name: /Comment/ }).click();
@@ -39,7 +39,7 @@ test('the feed shows a clap and a vote that were made on the page of a poll', as
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
   await expect(votes(97)).toBeVisible();
   await expect(poll.getByText(/^By the lake \(\d+ Votes\)$/)).toBeVisible();
-  await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
+  await expect(likeButton).not.toHaveAttribute('aria-pressed', String(isClapped));
 });
 
 test("scrolling on after a vote doesn't jump back to the poll", async ({ page }) => {

@@ -39,22 +39,22 @@ test('a clap on the page of a post shows in the feed at once, and stays after a 
   backend,
 }) => {
   const feeds = () => backend.countCalls('feeds');
-  const heart = post(page).getByRole('button', { name: /^Like/ });
+  const likeButton = post(page).getByRole('button', { name: /^Like/ });
   await openPost(page);
   const feedRequests = await feeds();
   expect(feedRequests).toBeGreaterThan(0);
-  const isClapped = await heart.getAttribute('aria-pressed');
-  await heart.click();
+  const isClapped = await likeButton.getAttribute('aria-pressed');
+  await likeButton.click();
   const expectedState = isClapped === 'true' ? 'false' : 'true';
-  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
-  const name = await heart.getAttribute('aria-label');
+  await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
+  const name = await likeButton.getAttribute('aria-label');
 
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
-  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
-  await expect(heart).toHaveAttribute('aria-label', name ?? '');
+  await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
+  await expect(likeButton).toHaveAttribute('aria-label', name ?? '');
   await expect.poll(feeds).toBe(feedRequests + 1);
-  await expect(heart).toHaveAttribute('aria-pressed', expectedState);
+  await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
 });
 
 test('the on-screen keyboard covers neither the comment field nor the title bar', async ({

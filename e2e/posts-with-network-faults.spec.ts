@@ -55,22 +55,22 @@ test('a comment that is sent from two tabs at once is published once', async ({
   context,
   backend,
 }) => {
-  const sending = 'feed.mutation.comment_post_query';
+  const commentMutation = 'feed.mutation.comment_post_query';
   await openPost(page);
   const tab = await context.newPage();
   await tab.goto(page.url());
-  await backend.injectFaults({ [sending]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [commentMutation]: { delay: 60_000, times: 1 } });
   for (const openPage of [page, tab]) {
     await openPage.getByLabel('Add your comment').fill('Only once, please');
     await getButton(openPage, 'Send').click();
-    await expect.poll(() => backend.countCalls(sending)).toBe(1);
+    await expect.poll(() => backend.countCalls(commentMutation)).toBe(1);
   }
   await backend.finishDelays();
   for (const openPage of [page, tab]) {
     await expect(comments(openPage).getByText('Only once, please')).toHaveCount(1);
     await expect(openPage.getByLabel('Add your comment')).toHaveValue('');
   }
-  expect(await backend.countCalls(sending)).toBe(1);
+  expect(await backend.countCalls(commentMutation)).toBe(1);
 });
 
 test('a post or comment that was published despite a lost response opens for editing, with the latest text', async ({

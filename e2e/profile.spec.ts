@@ -51,9 +51,9 @@ test('colleagues see only what a user shares in their profile', async ({
   await expect(examples).toHaveCount(8);
   const options = await examples.allInnerTexts();
   // The backend returns other examples each time, but a refetch must not change those on the page.
-  const refetched = page.waitForResponse(/microservice_query/);
+  const refetchResponse = page.waitForResponse(/microservice_query/);
   await whileAppIsHidden(page, async () => {});
-  await refetched;
+  await refetchResponse;
   await getButton(page, 'Delete Quick books').click();
   await page.getByRole('combobox').fill('typo');
   await page.getByRole('option', { name: 'Typography' }).click();
@@ -85,14 +85,14 @@ test('the profile form keeps its input until it is saved, and asks before it clo
   page,
   backend,
 }) => {
-  const update = 'profile_mobile.Mutation.updateprofile_query_pidetails';
+  const updateOperation = 'profile_mobile.Mutation.updateprofile_query_pidetails';
   const field = page.getByRole('textbox', { name: 'Bio' });
   await openOwnProfile(page);
   await getButton(page, 'Edit Profile').click();
   await field.fill('I collect lighthouses.');
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await backend.injectFaults({ [update]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [updateOperation]: { refuse: {}, times: 1 } });
   await getButton(page, 'Save').click();
   await expect(page.getByText('That did not work.')).toBeVisible();
   await getButton(page, 'OK').click();
@@ -108,8 +108,8 @@ test('a cropped profile photo is uploaded despite a lost response, and shows eve
   await openSignedIn(page);
   await publishPost(page, 'Guess who has a camera');
   const post = page.getByRole('article').filter({ hasText: 'Guess who' });
-  const author = post.getByRole('button', { name: 'Maya Lindqvist' }).first();
-  await expect.poll(() => getPictureShape(author)).toBe(1);
+  const authorButton = post.getByRole('button', { name: 'Maya Lindqvist' }).first();
+  await expect.poll(() => getPictureShape(authorButton)).toBe(1);
   await getButton(page, 'Profile').click();
   await ownProfileButton(page).click();
   const photo = await transparentPicture(page, 90, 60);
@@ -129,7 +129,7 @@ test('a cropped profile photo is uploaded despite a lost response, and shows eve
   await expect(getButton(page, 'Edit Photo')).toBeHidden();
   await expect.poll(() => getPictureShape(ownProfileButton(page))).toBe(1.5);
   await page.goBack();
-  await expect.poll(() => getPictureShape(author)).toBe(1.5);
+  await expect.poll(() => getPictureShape(authorButton)).toBe(1.5);
 });
 
 test('the second of two profile photos is kept, even if the first one is uploaded late', async ({

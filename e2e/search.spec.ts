@@ -6,8 +6,8 @@ import { waitForPostPage } from './support/postPage';
 import { openFeed } from './support/signIn';
 import { expect, test } from './support/test';
 
-const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
-const files = 'feed_mobile.mutation.getAttachmentResultMutation';
+const textSearch = 'feed_mobile.mutation.getTextSearchResultMutation';
+const fileSearch = 'feed_mobile.mutation.getAttachmentResultMutation';
 const field = (page: Page) => page.getByRole('search').getByRole('textbox');
 const hits = (page: Page) => page.getByRole('listitem');
 
@@ -56,10 +56,10 @@ test('edits and deletions of a search result show in the results and in the feed
 test("late responses don't replace the results of a newer search", async ({ page, backend }) => {
   await openFeed(page);
   await openSearch(page);
-  await backend.injectFaults({ [texts]: { delay: 60_000, times: 1 } });
+  await backend.injectFaults({ [textSearch]: { delay: 60_000, times: 1 } });
   const lateResponse = page.waitForResponse(
     (response) =>
-      response.url().endsWith(texts) && /canteen/.test(`${response.request().postData()}`),
+      response.url().endsWith(textSearch) && /canteen/.test(`${response.request().postData()}`),
   );
   await searchFor(page, 'canteen');
   await searchFor(page, 'parking');
@@ -67,14 +67,14 @@ test("late responses don't replace the results of a newer search", async ({ page
   await backend.finishDelays();
   await lateResponse;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
-  expect(await backend.countCalls(texts)).toBe(2);
+  expect(await backend.countCalls(textSearch)).toBe(2);
 
-  await backend.injectFaults({ [texts]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [textSearch]: { refuse: {}, times: 1 } });
   await searchFor(page, 'holidays');
   await getButton(page, 'Try Again').click();
   await expect(hits(page).first()).toContainText(/holidays/i);
 
-  await backend.injectFaults({ [files]: { refuse: {}, times: 1 } });
+  await backend.injectFaults({ [fileSearch]: { refuse: {}, times: 1 } });
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
   await page.getByRole('tab', { name: 'Attachments' }).click();
@@ -115,8 +115,8 @@ test('search results can be filtered by people, groups and dates', async ({ page
 
   await searchFor(page, 'team');
   await expect(page.getByText('Posted By:')).toBeHidden();
-  const rows = getButton(page, /^(Posted|Replied) by/);
-  await expect(rows.first()).toBeVisible();
+  const resultRows = getButton(page, /^(Posted|Replied) by/);
+  await expect(resultRows.first()).toBeVisible();
   const narrowToDate = async (date: string) => {
     await getButton(page, 'Filters').click();
     await page.getByRole('tab', { name: 'Posted Date' }).click();
@@ -128,7 +128,7 @@ test('search results can be filtered by people, groups and dates', async ({ page
   await narrowToDate('Within 1 day');
   await expect(page.getByText('No Data Found')).toBeVisible();
   await narrowToDate('Within 1 year');
-  await expect(rows.first()).toBeVisible();
+  await expect(resultRows.first()).toBeVisible();
   await getButton(page, 'Filters').click();
   await getButton(page, 'Reset All').click();
   await expect(page.getByText('results from selected groups')).toBeVisible();
@@ -137,7 +137,7 @@ test('search results can be filtered by people, groups and dates', async ({ page
   await page.mouse.move(200, 600);
   const seenResults = new Set<string>();
   await expect(async () => {
-    for (const row of await rows.allInnerTexts()) seenResults.add(row);
+    for (const row of await resultRows.allInnerTexts()) seenResults.add(row);
     await page.mouse.wheel(0, 800);
     expect(seenResults.size).toBeGreaterThan(25);
   }).toPass({ intervals: [50] });

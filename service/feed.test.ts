@@ -24,7 +24,13 @@ let amara: Person;
 
 const signInAs = (person: Person) => signIn(local, person);
 const firstPage = <I>(input: I) => ({ input, offset: 0, page: 0 });
-const text = { tags: [], groupTag: false, authUploads: [], thumbnail: {}, attachments: [] };
+const emptyFields = {
+  tags: [],
+  groupTag: false,
+  authUploads: [],
+  thumbnail: {},
+  attachments: [],
+};
 const group = () => administeredGroup({ company: local.company, user: maya }).id;
 const newest = async () =>
   (await run(feed.getFeeds, firstPage(group()))).find((post) => !post.isPinned);
@@ -41,7 +47,11 @@ beforeEach(async () => {
 });
 
 it('shows a post with its claps and comments to other members of the group', async () => {
-  await run(feed.createPost, { ...text, groupId: group(), body: body('Good morning!') });
+  await run(feed.createPost, {
+    ...emptyFields,
+    groupId: group(),
+    body: body('Good morning!'),
+  });
   await signInAs(tomas);
   const post = await newest();
   expect(post).toMatchObject({ isCreator: false, clapCount: 0, commentCount: 0 });
@@ -49,8 +59,8 @@ it('shows a post with its claps and comments to other members of the group', asy
   expect(post?.message).toContain('Good morning!');
   await run(comments.clapOnPost, { postId, clap: true });
   await run(comments.clapOnPost, { postId, clap: true });
-  const said = { ...text, postId };
-  await run(comments.createComment, { ...said, body: body('And to you!') });
+  const commentInput = { ...emptyFields, postId };
+  await run(comments.createComment, { ...commentInput, body: body('And to you!') });
 
   await signInAs(maya);
   expect(await newest()).toMatchObject({ clapCount: 1, isClapped: false, commentCount: 1 });
@@ -62,19 +72,24 @@ it('shows a post with its claps and comments to other members of the group', asy
   await expect(run(comments.clapOnPost, { postId, clap: true })).rejects.toMatchObject({
     result: { success: 0 },
   });
-  const rejected = run(comments.createComment, { ...said, body: body('Me too!') });
-  await expect(rejected).rejects.toMatchObject({ result: { success: 0 } });
+  const rejectedComment = run(comments.createComment, { ...commentInput, body: body('Me too!') });
+  await expect(rejectedComment).rejects.toMatchObject({ result: { success: 0 } });
 });
 
 it('lets only authors edit a post, and only authors and admins delete it', async () => {
   await signInAs(tomas);
   const authUploads = [await run(media.uploadAttachment, undefined, { file: picture })];
-  const post = { ...text, groupId: group(), authUploads };
+  const post = { ...emptyFields, groupId: group(), authUploads };
   await run(feed.createPost, { ...post, body: body('Look!') });
   const { postId = '', attachments = [] } = (await newest()) ?? {};
   expect(attachments).toMatchObject([{ name: 'lake.png', type: 'image/png' }]);
 
-  const postChange = { ...text, postId, groupId: group(), keptAttachments: attachments };
+  const postChange = {
+    ...emptyFields,
+    postId,
+    groupId: group(),
+    keptAttachments: attachments,
+  };
   expect(await run(feed.editPost, { ...postChange, body: body('Look here!') })).toMatchObject({
     success: 1,
   });
@@ -92,9 +107,11 @@ it('lets only authors edit a post, and only authors and admins delete it', async
 
 it('rejects a comment with an offensive word, and returns the word', async () => {
   const [post] = await run(feed.getFeeds, firstPage(group()));
-  const comment = { ...text, postId: post?.postId ?? '' };
-  const rejected = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
-  await expect(rejected).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
+  const comment = { ...emptyFields, postId: post?.postId ?? '' };
+  const rejectedComment = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
+  await expect(rejectedComment).rejects.toMatchObject({
+    result: { success: 0, profanity: 'idiot' },
+  });
 });
 
 it('counts only the first vote of a person', async () => {
@@ -130,7 +147,7 @@ it('adds a person to a closed group when an admin approves the request', async (
 
 it('finds posts by text and author, and escapes HTML in the results', async () => {
   await run(feed.createPost, {
-    ...text,
+    ...emptyFields,
     groupId: group(),
     body: body('<img src=x> is how Wombats begin'),
   });

@@ -10,7 +10,7 @@ import { ConnectionLost } from './http/listener';
 import { LocalBackend } from './local-backend';
 import { createRequestHandler } from './request-handler';
 
-const base = 'http://localhost/chef/';
+const baseUrl = 'http://localhost/chef/';
 const browser = { 'user-agent': 'Mozilla/5.0 (X11)', 'x-app-user-agent': 'android' };
 
 let local: LocalBackend;
@@ -22,7 +22,7 @@ const answer = (request: Request) => createRequestHandler(local)(request);
 
 const send = (path: string, body: unknown, headers: Record<string, string> = {}) =>
   answer(
-    new Request(base + path, {
+    new Request(baseUrl + path, {
       method: 'POST',
       body: JSON.stringify(body),
       headers: { ...browser, ...headers },
@@ -56,9 +56,11 @@ describe('session', () => {
     const variables = { user_input: 'maya.lindqvist@fernhill.example' };
     const identityResponse = await send('api/public/validateUserIdentity', { variables });
     const { auth_token } = (await identityResponse.json()).data.validateUserIdentity;
-    const wrong = { variables: { password: btoa('wrong') } };
-    const rejected = await send('api/public/validatePassword', wrong, { a_t: auth_token });
-    expect((await rejected.json()).data.validatePassword.success).toBe(0);
+    const wrongPassword = { variables: { password: btoa('wrong') } };
+    const rejectedReply = await send('api/public/validatePassword', wrongPassword, {
+      a_t: auth_token,
+    });
+    expect((await rejectedReply.json()).data.validatePassword.success).toBe(0);
     expect((await sendOperation('consumer.query.tracker', `a_t=${auth_token}`)).status).toBe(401);
     const asLink = await send('api/public/mobile-saml-validate', { saml_token: auth_token });
     expect((await asLink.json()).success).toBe(0);
@@ -199,15 +201,15 @@ describe('proxy to a real backend', () => {
 
   it('replaces the URLs of media in requests and responses', async () => {
     const headers = { 'content-type': 'application/json' };
-    const reply = await send('api/graph', { icon: `${base}media/download/2` }, headers);
+    const reply = await send('api/graph', { icon: `${baseUrl}media/download/2` }, headers);
     expect(await reply.json()).toMatchObject({
-      picture: `${base}media/download/1`,
+      picture: `${baseUrl}media/download/1`,
       isIconKnown: true,
     });
   });
 
   it('serves the configuration of the real backend, and no pages of the sample company', async () => {
-    const getPath = (path: string) => answer(new Request(new URL(path, base)));
+    const getPath = (path: string) => answer(new Request(new URL(path, baseUrl)));
     const configuration = await getPath('/config/remote.json');
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
     for (const path of ['terms-of-use', 'https://stranger.example/']) {
@@ -224,7 +226,7 @@ describe('proxy to a real backend', () => {
     ['media/download/a.html', true],
     ['home/..%2Fmedia%2Fdownload%2Fa.html', true],
   ])('returns %s with scripts disabled: %s', async (path, isStill) => {
-    const { headers } = await answer(new Request(base + path));
+    const { headers } = await answer(new Request(baseUrl + path));
     expect(headers.has('content-security-policy')).toBe(isStill);
   });
 

@@ -71,8 +71,8 @@ it('moves a nomination through its levels, takes the points from a budget and pu
   });
   const budget = payable.find(({ balance }) => balance >= value);
   await run(awards.approveNomination, { ...approval, budgetId: budget?.budgetId });
-  const remaining = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
-  expect(remaining[0]?.balance).toBe((budget?.balance ?? 0) - value);
+  const remainingBudgets = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
+  expect(remainingBudgets[0]?.balance).toBe((budget?.balance ?? 0) - value);
 
   await signIn(local, nominee);
   expect(await spendable()).toBe(previous + value);

@@ -33,10 +33,13 @@ writeFileSync(`${android}/drawable/launch_mark.xml`, logoForAndroid(launch));
 for (const mode of modes) {
   const folder = mode === 'dark' ? 'values-night' : 'values';
   const colours = { canvas, coral, accent, ...(mode === 'light' && { icon_ground: accent }) };
-  const lines = Object.entries(colours).map(
+  const colorRules = Object.entries(colours).map(
     ([name, value]) => `    <color name="${name}">${value[mode]}</color>\n`,
   );
-  writeFileSync(`${android}/${folder}/colors.xml`, `<resources>\n${lines.join('')}</resources>\n`);
+  writeFileSync(
+    `${android}/${folder}/colors.xml`,
+    `<resources>\n${colorRules.join('')}</resources>\n`,
+  );
 }
 
 const ios = 'ios/App/App/Assets.xcassets';

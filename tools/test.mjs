@@ -19,15 +19,18 @@ const checks = {
   build: ['tools/build.mjs'],
 };
 
-const running = Object.entries(checks).map(([name, command]) => ({ name, ...start(command) }));
+const runningChecks = Object.entries(checks).map(([name, command]) => ({
+  name,
+  ...start(command),
+}));
 const chromium = ensureChromium();
 // The end-to-end tests need only the build, so they start while the other checks are running.
-const build = running.find(({ name }) => name === 'build');
+const build = runningChecks.find(({ name }) => name === 'build');
 const endToEndTests = build?.passed.then((passed) => (passed ? startEndToEndTests() : undefined));
 
 /** @type {{ name: string; passed: boolean }[]} */
 const outcomes = [];
-for (const program of running) outcomes.push(await report(program));
+for (const program of runningChecks) outcomes.push(await report(program));
 const endToEnd = await endToEndTests;
 outcomes.push(endToEnd ? await report(endToEnd) : { name: 'end-to-end tests', passed: false });
 

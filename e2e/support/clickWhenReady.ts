@@ -10,8 +10,8 @@ export function clickWhenReady(page: Page): void {
   locators.isPatched = true;
   const { click } = locators;
   locators.click = async function (...options) {
-    const waiting = this.page().waitForFunction(acceptsTaps, undefined, { timeout: 1000 });
-    await waiting.catch(() => {});
+    const ready = this.page().waitForFunction(acceptsTaps, undefined, { timeout: 1000 });
+    await ready.catch(() => {});
     return click.apply(this, options).catch((error: Error) => {
       // Makes error messages name the line of the test instead of this one.
       error.message = error.message.replace('locator.apply', 'locator.click');

@@ -54,9 +54,9 @@ export async function resolveOutcome(
   const responses = fault === 'its request is lost' ? ['Send Again', 'Try Again'] : ['Try Again'];
   await expect(async () => {
     for (const response of responses) {
-      const element = getButton(page, response);
+      const button = getButton(page, response);
       // The dialog may close by itself.
-      if (await element.isVisible()) await element.click({ timeout: 5000 });
+      if (await button.isVisible()) await button.click({ timeout: 5000 });
     }
     // Late requests arrive after the app has verified the outcome once.
     await new BackendControl(page.request).finishDelays();

@@ -142,8 +142,8 @@ export class SimulatedPhone {
     'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
     'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
     'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
-      const published = await fetch(`${this.localBackendUrl}/config/remote.json`);
-      return { value: String((await published.json())[key]) };
+      const remoteConfig = await fetch(`${this.localBackendUrl}/config/remote.json`);
+      return { value: String((await remoteConfig.json())[key]) };
     },
     'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
     'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),

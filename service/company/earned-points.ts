@@ -16,16 +16,16 @@ export const earnedPoints = companyArea('income', (company): readonly PointMovem
 function recognitionPoints(company: Company): PointMovement[] {
   const employees = people(company);
   return posts(company).all.flatMap((post): PointMovement[] => {
-    const { points = 0, authorId, people: thanked, kind, writtenAt: date } = post;
+    const { points = 0, authorId, people: receiverIds, kind, writtenAt: date } = post;
     if (points === 0) return [];
-    const receivedPoints = thanked.map((personId): PointMovement => {
+    const receivedPoints = receiverIds.map((personId): PointMovement => {
       const reason =
         kind === 'awards' ? awardOf(post).name : `Thanks from ${employees.get(authorId).fullName}`;
       return { account: 'earned', personId, amount: points, reason, at: date };
     });
     // Awards are paid from a budget, thank-yous by their authors.
     if (kind === 'awards') return receivedPoints;
-    const amount = -points * thanked.length;
+    const amount = -points * receiverIds.length;
     return [
       ...receivedPoints,
       { account: 'toGive', personId: authorId, amount, reason: 'Thanks given', at: date },

@@ -66,29 +66,29 @@ type ScoredAction = readonly [code: ActionCode, personId: number, at: Date];
 function scoredActions({
   kind,
   authorId,
-  people: named,
+  people: mentionedIds,
   writtenAt,
   comments,
 }: Post): ScoredAction[] {
-  const commented = comments.map((comment): ScoredAction => {
+  const commentActions = comments.map((comment): ScoredAction => {
     return ['comment_written', comment.authorId, comment.writtenAt];
   });
   const receivedActions = (code: ActionCode) =>
-    named.map((id): ScoredAction => [code, id, writtenAt]);
+    mentionedIds.map((id): ScoredAction => [code, id, writtenAt]);
   switch (kind) {
     case 'awards':
-      return [...commented, ...receivedActions('award_received')];
+      return [...commentActions, ...receivedActions('award_received')];
     case 'appreciate':
       return [
-        ...commented,
+        ...commentActions,
         ...receivedActions('thanks_received'),
         ['thanks_given', authorId, writtenAt],
       ];
     case 'post':
     case 'poll':
     case 'quiz':
-      return [...commented, ['post_written', authorId, writtenAt]];
+      return [...commentActions, ['post_written', authorId, writtenAt]];
     default:
-      return commented;
+      return commentActions;
   }
 }

@@ -30,7 +30,7 @@ const encodings: Record<string, (content: Content) => Content> = {
  */
 export function serveWebsiteFiles(folder: string): RequestHandler {
   const files = readFiles(folder);
-  const compressed = new Map<string, Content>();
+  const compressedFiles = new Map<string, Content>();
 
   return async (request) => {
     const path = new URL(request.url).pathname;
@@ -58,8 +58,8 @@ export function serveWebsiteFiles(folder: string): RequestHandler {
 
     headers.set('content-encoding', encoding);
     const key = `${encoding} ${name}`;
-    const body = compressed.get(key) ?? compress(content);
-    compressed.set(key, body);
+    const body = compressedFiles.get(key) ?? compress(content);
+    compressedFiles.set(key, body);
     return new Response(body, { headers });
   };
 }

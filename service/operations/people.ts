@@ -60,7 +60,7 @@ export const operations: OperationTable = {
     const reports = person ? employees.reportsOf(person) : [];
     const peers = manager ? employees.reportsOf(manager) : person ? [person] : [];
     const team = [...(manager ? [manager] : []), ...(reports.length > 0 ? reports : peers)];
-    const place = (colleague: Person) => toHierarchy(colleague, context);
+    const toPlace = (colleague: Person) => toHierarchy(colleague, context);
     return createReply(MyTeamResponseData, {
       fetchUserHierarchy: {
         success: person ? 1 : 0,
@@ -69,13 +69,13 @@ export const operations: OperationTable = {
             .filter((colleague) => colleague !== person)
             .map(
               (colleague) =>
-                new MyTeam({ ...place(colleague), level: employees.leadersOf(colleague).length }),
+                new MyTeam({ ...toPlace(colleague), level: employees.leadersOf(colleague).length }),
             ),
           peers: peers.map(
-            (colleague) => new Peers({ ...place(colleague), self: colleague === person }),
+            (colleague) => new Peers({ ...toPlace(colleague), self: colleague === person }),
           ),
-          manager: manager && place(manager),
-          reportees: reports.map((colleague) => new Reportees(place(colleague))),
+          manager: manager && toPlace(manager),
+          reportees: reports.map((colleague) => new Reportees(toPlace(colleague))),
         },
       },
     });

@@ -73,7 +73,7 @@ function toPollDetails({ poll, authorId }: PostWithPoll, context: OperationConte
 
 function countResponses(optionId: string, answers: readonly string[]): OptionResponse {
   const totalResponses = answers.filter((answer) => answer === optionId).length;
-  const share = answers.length === 0 ? 0 : totalResponses / answers.length;
-  const totalResponsesPercentage = String(Math.round(share * 10_000) / 100);
+  const averageResponses = answers.length === 0 ? 0 : totalResponses / answers.length;
+  const totalResponsesPercentage = String(Math.round(averageResponses * 10_000) / 100);
   return new OptionResponse({ optionId, totalResponses, totalResponsesPercentage });
 }

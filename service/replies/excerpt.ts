@@ -9,9 +9,9 @@ export function createExcerpt(text: string, searchTerm: string): string {
   // Start at the beginning of a word, if the language separates words by spaces.
   const gap = text.indexOf(' ', index - EXCERPT_RADIUS);
   const start = index <= EXCERPT_RADIUS ? 0 : gap < index ? gap + 1 : index;
-  const part = text.slice(start, start + 2 * EXCERPT_RADIUS);
-  const isWhole = start + part.length === text.length;
-  return `${start > 0 ? '… ' : ''}${isWhole ? part : `${part.slice(0, part.lastIndexOf(' '))} …`}`;
+  const excerpt = text.slice(start, start + 2 * EXCERPT_RADIUS);
+  const isWhole = start + excerpt.length === text.length;
+  return `${start > 0 ? '… ' : ''}${isWhole ? excerpt : `${excerpt.slice(0, excerpt.lastIndexOf(' '))} …`}`;
 }
 
 /** Returns a text as HTML, in which the searched words are highlighted. */

@@ -85,15 +85,15 @@ function celebrationFields(post: Post, { company, mediaUrl }: OperationContext):
 
 /** Returns the leaders of the month before the post. */
 function leaderboardFields(
-  { people: named, writtenAt }: Post,
+  { people: winnerIds, writtenAt }: Post,
   context: OperationContext,
 ): PostKindFields {
   const { company } = context;
   const until = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);
   const from = new Date(until.getFullYear(), until.getMonth() - 1, 1);
   const winners =
-    named.length > 0
-      ? named.map((id) => people(company).get(id))
+    winnerIds.length > 0
+      ? winnerIds.map((id) => people(company).get(id))
       : ranking(company, { from, until })
           .slice(0, 3)
           .map(({ person }) => person);

@@ -15,14 +15,14 @@ export async function ignoreRepeatedTaps<Outcome>(
 ): Promise<Outcome> {
   const runningAction = runningActions.get(key);
   if (runningAction) return runningAction as Promise<Outcome>;
-  const running = action();
-  runningActions.set(key, running);
-  const hasOpened = await running.then(
+  const outcome = action();
+  runningActions.set(key, outcome);
+  const hasOpened = await outcome.then(
     (outcome) => outcome !== false,
     () => false,
   );
   void (hasOpened ? sleep(COVER_DELAY_MS) : Promise.resolve()).then(() =>
     runningActions.delete(key),
   );
-  return running;
+  return outcome;
 }

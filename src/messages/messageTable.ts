@@ -29,8 +29,8 @@ export function tableNameFor(locale: string): string {
 const LOAD_TIMEOUT_MS = 5000;
 
 export async function loadTable(name: string): Promise<MessageTable> {
-  const loading = loaders[`./${name}.json`]?.();
-  return loading ? withTimeout(loading, LOAD_TIMEOUT_MS, `No texts for ${name}`) : en;
+  const download = loaders[`./${name}.json`]?.();
+  return download ? withTimeout(download, LOAD_TIMEOUT_MS, `No texts for ${name}`) : en;
 }
 
 export { en as englishTable };

@@ -32,7 +32,7 @@ function preloadView(pages: readonly OpenPage[]): Promise<unknown> {
 function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let visiblePages: readonly OpenPage[] = [];
   let latestTask = Promise.resolve();
-  let stopped = false;
+  let isStopped = false;
   let latestTransition: Promise<unknown> | undefined;
 
   /**
@@ -63,7 +63,7 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
       await nextTask;
     }
     const targetPages = stack.pages.value;
-    if (stopped || targetPages === visiblePages) return;
+    if (isStopped || targetPages === visiblePages) return;
     const unchangedCount = visiblePages.filter((page, index) => page === targetPages[index]).length;
     const removedCount = visiblePages.length - unchangedCount;
     const newPages = targetPages.slice(unchangedCount).map(pageElement);
@@ -88,7 +88,7 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
   /** Updates the stack after Ionic's swipe back has closed a page. */
   async function handleSwipeBack(): Promise<void> {
     const length = await nav.getLength();
-    if (stopped || length === 0 || length >= visiblePages.length) return;
+    if (isStopped || length === 0 || length >= visiblePages.length) return;
     const isLatest = visiblePages === stack.pages.value;
     visiblePages = visiblePages.slice(0, length);
     if (!isLatest) return;
@@ -108,7 +108,7 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
   const unsubscribe = stack.pages.subscribe(update);
   update();
   return () => {
-    stopped = true;
+    isStopped = true;
     unsubscribe();
     nav.removeEventListener('ionNavDidChange', onDidChange);
   };

@@ -86,9 +86,9 @@ export async function offerRetry(
   retry: () => Promise<void>,
   { onDismissed, sendAgain, outlivesPage, ...content }: RetryDialogOptions = {},
 ): Promise<void> {
-  let retried: Promise<void> | undefined;
+  let retryResult: Promise<void> | undefined;
   const closeAndRun = (action: () => Promise<void>) => () => {
-    retried = action();
+    retryResult = action();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
     ...content,
@@ -100,7 +100,7 @@ export async function offerRetry(
     onSendAgainPressed: sendAgain && closeAndRun(sendAgain),
   });
   await appNavigator().showBottomSheet(sheet, { outlivesPage }).closed;
-  return retried;
+  return retryResult;
 }
 
 export const failureQueue = singleton(

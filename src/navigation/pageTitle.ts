@@ -4,12 +4,12 @@ import { focusElement, isFocusable } from './focusable';
  * Whether the user has already focused the tab bar or a sheet. Ionic focuses every page that opens, but the
  * first page of a tab opens without a user action.
  */
-export function isInTabBar(focused: HTMLElement, title: HTMLElement): boolean {
+export function isInTabBar(focusedElement: HTMLElement, title: HTMLElement): boolean {
   // The main page has the focus only until a title is rendered.
-  if (!title.matches('h1, .ion-page') || focused.matches('.ion-page')) return false;
+  if (!title.matches('h1, .ion-page') || focusedElement.matches('.ion-page')) return false;
   const tab = title.closest('ion-nav ion-nav');
-  const page = focused.closest('ion-nav > .ion-page');
-  return tab !== null && (!page || page.contains(tab)) && isFocusable(focused);
+  const page = focusedElement.closest('ion-nav > .ion-page');
+  return tab !== null && (!page || page.contains(tab)) && isFocusable(focusedElement);
 }
 
 /** Focuses the title of a page, even if the code of the page is still loading. */

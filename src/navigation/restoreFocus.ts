@@ -39,10 +39,10 @@ export function restoreLostFocus(): void {
   // On touch screens, the click follows immediately, and may remove the focused button.
   document.addEventListener('mouseup', recordUserMove, true);
   document.addEventListener('keydown', recordUserMove, true);
-  let focused: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
+  let focusedElement: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
   document.addEventListener('focusin', ({ target, relatedTarget: previousElement }) => {
     if (!(target instanceof HTMLElement)) return;
-    focused = { element: target, page: target.closest('.ion-page') };
+    focusedElement = { element: target, page: target.closest('.ion-page') };
     if (
       !isMovedByUser &&
       previousElement instanceof HTMLElement &&
@@ -59,7 +59,7 @@ export function restoreLostFocus(): void {
     if (!isMovedByUser && target.matches('.ion-page')) focusTitleWhenRendered(target);
   });
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
-    focused = undefined;
+    focusedElement = undefined;
     if (relatedTarget || isMovedByUser || !(target instanceof HTMLElement)) return;
     // Check again in the next task, because the element may be removed by then.
     const wasDisabled = !isFocusable(target);
@@ -68,9 +68,9 @@ export function restoreLostFocus(): void {
   });
   // Safari and Firefox fire no event when the focused element is removed.
   const observer = new MutationObserver(() => {
-    if (!focused || focused.element.isConnected) return;
-    const { element, page } = focused;
-    focused = undefined;
+    if (!focusedElement || focusedElement.element.isConnected) return;
+    const { element, page } = focusedElement;
+    focusedElement = undefined;
     if (!isMovedByUser) setTimeout(() => refocusNearby(element, page));
   });
   observer.observe(document.body, { childList: true, subtree: true });
@@ -78,8 +78,8 @@ export function restoreLostFocus(): void {
 
 /** Focuses the last focused element, or one near it, unless another visible element has the focus. */
 export function restorePreviousFocus(): void {
-  const { activeElement: focused, body } = document;
-  if (focused && focused !== body && isFocusable(focused)) return;
+  const { activeElement: focusedElement, body } = document;
+  if (focusedElement && focusedElement !== body && isFocusable(focusedElement)) return;
   const position = savedPositions.findLast(({ view }) => isFocusable(view));
   // On phones, focusing a text field would open the keyboard again.
   if (!position || opensKeyboard(position.element)) return;
@@ -118,9 +118,9 @@ function focusSavedElement({ element, tabIndex }: FocusPosition): void {
  * and would focus the first element that has it.
  */
 function removeFocusAttributes(element: HTMLElement): void {
-  for (const highlighted of document.querySelectorAll(`[${LAST_FOCUS_ATTRIBUTE}]`)) {
-    const page = highlighted.parentElement?.closest('.ion-page');
-    if (page?.contains(element)) highlighted.removeAttribute(LAST_FOCUS_ATTRIBUTE);
+  for (const markedElement of document.querySelectorAll(`[${LAST_FOCUS_ATTRIBUTE}]`)) {
+    const page = markedElement.parentElement?.closest('.ion-page');
+    if (page?.contains(element)) markedElement.removeAttribute(LAST_FOCUS_ATTRIBUTE);
   }
 }
 

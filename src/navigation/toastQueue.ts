@@ -36,12 +36,12 @@ export class ToastQueue extends Observable<QueuedToast | undefined> {
   /** Returns a function that removes the toast. */
   add(toast: Toast): () => void {
     this.#lastId += 1;
-    const added = { ...toast, id: this.#lastId };
-    const otherToasts = this.#toasts.filter((other) => !isRepeated(other, added));
+    const newToast = { ...toast, id: this.#lastId };
+    const otherToasts = this.#toasts.filter((other) => !isRepeated(other, newToast));
     const isUrgent = ({ canWait }: Toast) => !canWait;
-    const toasts = [...otherToasts, added];
+    const toasts = [...otherToasts, newToast];
     this.#update([...toasts.filter(isUrgent), ...toasts.filter((toast) => !isUrgent(toast))]);
-    return () => this.remove(added);
+    return () => this.remove(newToast);
   }
 
   remove(toast: QueuedToast): void {

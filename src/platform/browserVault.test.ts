@@ -42,14 +42,14 @@ test('does not wait for another page that blocks the database', async () => {
   });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   let isWritten = false;
-  const writing = vault.write('user_id', '43').then(() => {
+  const writeCompleted = vault.write('user_id', '43').then(() => {
     isWritten = true;
   });
   await vi.waitFor(() => {
     vi.advanceTimersByTime(1000);
     expect(isWritten).toBe(true);
   });
-  await writing;
+  await writeCompleted;
   expect(vault.read('user_id')).toBe('43');
   vi.useRealTimers();
 

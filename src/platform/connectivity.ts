@@ -46,11 +46,11 @@ function toConnectionKind({ connected, connectionType }: ConnectionStatus): Conn
 const browserConnectivity: Connectivity = {
   kind: async () => (navigator.onLine ? 'wifi' : 'none'),
   onChange(listener) {
-    const listening = new AbortController();
-    const { signal } = listening;
+    const listenerController = new AbortController();
+    const { signal } = listenerController;
     addEventListener('online', () => listener('wifi'), { signal });
     addEventListener('offline', () => listener('none'), { signal });
-    return () => listening.abort();
+    return () => listenerController.abort();
   },
   isReachable: isUrlReachable,
 };

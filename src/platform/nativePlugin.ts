@@ -1,6 +1,6 @@
 import { Capacitor, registerPlugin } from '@capacitor/core';
 
-const registered = new Map<string, unknown>();
+const registeredPlugins = new Map<string, unknown>();
 
 /**
  * Returns a native plugin, or `undefined` in browsers and in builds without it. Import only types
@@ -9,6 +9,6 @@ const registered = new Map<string, unknown>();
  */
 export function nativePlugin<T>(name: string): T | undefined {
   if (!Capacitor.isPluginAvailable(name)) return undefined;
-  if (!registered.has(name)) registered.set(name, registerPlugin<T>(name));
-  return registered.get(name) as T;
+  if (!registeredPlugins.has(name)) registeredPlugins.set(name, registerPlugin<T>(name));
+  return registeredPlugins.get(name) as T;
 }

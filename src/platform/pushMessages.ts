@@ -26,8 +26,8 @@ export interface PushMessages {
 
 /** Only phones receive push messages. */
 export function createPushMessages(): PushMessages {
-  const messaging = nativePlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
-  return messaging ? createFirebaseMessages(messaging) : noPushMessages;
+  const plugin = nativePlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
+  return plugin ? createFirebaseMessages(plugin) : noPushMessages;
 }
 
 const noPushMessages: PushMessages = {
@@ -39,22 +39,22 @@ const noPushMessages: PushMessages = {
   onOpened: () => () => {},
 };
 
-function createFirebaseMessages(messaging: FirebaseMessagingPlugin): PushMessages {
+function createFirebaseMessages(plugin: FirebaseMessagingPlugin): PushMessages {
   return {
     isSupported: true,
-    requestPermission: async () => (await messaging.requestPermissions()).receive === 'granted',
-    token: async () => (await messaging.getToken()).token,
+    requestPermission: async () => (await plugin.requestPermissions()).receive === 'granted',
+    token: async () => (await plugin.getToken()).token,
     onToken: (listener) =>
-      createStopListening(messaging.addListener('tokenReceived', ({ token }) => listener(token))),
+      createStopListening(plugin.addListener('tokenReceived', ({ token }) => listener(token))),
     onMessage: (listener) =>
       createStopListening(
-        messaging.addListener('notificationReceived', ({ notification }) =>
+        plugin.addListener('notificationReceived', ({ notification }) =>
           listener(toPushMessage(notification)),
         ),
       ),
     onOpened: (listener) =>
       createStopListening(
-        messaging.addListener('notificationActionPerformed', ({ notification }) =>
+        plugin.addListener('notificationActionPerformed', ({ notification }) =>
           listener(toPushMessage(notification)),
         ),
       ),

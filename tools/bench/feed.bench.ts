@@ -33,12 +33,12 @@ const feed: Measure = async () => {
   await page.getByRole('article').first().waitFor();
   await page.close();
 
-  const starts: { empty: number[]; post: number[] } = { empty: [], post: [] };
+  const startTimes: { empty: number[]; post: number[] } = { empty: [], post: [] };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await timeUntilVisible(context, emptyPage.url, '#root'));
-    starts.post.push(await timeUntilVisible(context, app.url, 'article'));
+    startTimes.empty.push(await timeUntilVisible(context, emptyPage.url, '#root'));
+    startTimes.post.push(await timeUntilVisible(context, app.url, 'article'));
   }
-  const firstPost = minDuration(starts.post) - LAUNCH_SCREEN_MS;
+  const firstPost = minDuration(startTimes.post) - LAUNCH_SCREEN_MS;
   const { shortFeedMemory, longFeedMemory, frame } = await measureScrolling(context, app.url);
   await browser.close();
   emptyPage.close();
@@ -46,7 +46,7 @@ const feed: Measure = async () => {
 
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   return [
-    compare('First post against an empty page', firstPost, minDuration(starts.empty), 1.3),
+    compare('First post against an empty page', firstPost, minDuration(startTimes.empty), 1.3),
     compare('Frames of a scrolling feed against the screen’s own', frame, FRAME_MS, 1.25),
     {
       name: 'Elements with 5,000 posts against 50',

@@ -17,8 +17,8 @@ export function compare(name: string, appValue: number, yardstick: number, maxRa
 }
 
 export function median(values: readonly number[]): number {
-  const sorted = [...values].sort((a, b) => a - b);
-  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+  const sortedValues = [...values].sort((a, b) => a - b);
+  return sortedValues[Math.floor(sortedValues.length / 2)] ?? Number.NaN;
 }
 
 /** Returns the shortest of several runs. The longer ones were slowed down by other programs. */

@@ -14,12 +14,17 @@ const records: Measure = async () => {
   const { reply } = getRelevantFeeds;
   const parsedJson = JSON.parse(json);
   const [one, another] = [reply.fromJson(parsedJson), reply.fromJson(JSON.parse(json))];
-  const parsing = durationOf(() => JSON.parse(json));
-  const decoding = durationOf(() => reply.fromJson(parsedJson));
-  const comparing = durationOf(() => equals(one, another));
+  const parsingTime = durationOf(() => JSON.parse(json));
+  const decodingTime = durationOf(() => reply.fromJson(parsedJson));
+  const comparisonTime = durationOf(() => equals(one, another));
   return [
-    compare('Decoding a feed reply against parsing its JSON', decoding, parsing, 3),
-    compare('Comparing two equal feed replies against decoding one', comparing, decoding, 1),
+    compare('Decoding a feed reply against parsing its JSON', decodingTime, parsingTime, 3),
+    compare(
+      'Comparing two equal feed replies against decoding one',
+      comparisonTime,
+      decodingTime,
+      1,
+    ),
   ];
 };
 

@@ -65,9 +65,9 @@ export const LAUNCH_SCREEN_MS = 1000;
  * checks this itself, because polling from outside would slow it down.
  */
 export async function timeUntil(page: Page, url: string, selector: string): Promise<number> {
-  await page.addInitScript((requested) => {
+  await page.addInitScript((targetSelector) => {
     const check = () => {
-      const element = document.querySelector(requested);
+      const element = document.querySelector(targetSelector);
       const { x, y, width } = element?.getBoundingClientRect() ?? new DOMRect();
       const isInSight = element?.contains(document.elementFromPoint(x + width / 2, y + 10));
       if (isInSight && element?.textContent?.trim()) console.debug(performance.now());

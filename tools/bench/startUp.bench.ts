@@ -20,10 +20,13 @@ const startUp: Measure = async () => {
   const emptyPage = await serveBaselinePage('empty-page');
   const app = await serve('dist/web');
 
-  const starts: { empty: StartMeasurement[]; app: StartMeasurement[] } = { empty: [], app: [] };
+  const measurements: { empty: StartMeasurement[]; app: StartMeasurement[] } = {
+    empty: [],
+    app: [],
+  };
   for (let run = 0; run < runs; run++) {
-    starts.empty.push(await open(browser, emptyPage.url));
-    starts.app.push(await open(browser, app.url));
+    measurements.empty.push(await open(browser, emptyPage.url));
+    measurements.app.push(await open(browser, app.url));
   }
   await browser.close();
   emptyPage.close();
@@ -31,10 +34,10 @@ const startUp: Measure = async () => {
 
   const time = (measurements: readonly StartMeasurement[]) =>
     minDuration(measurements.map(({ milliseconds }) => milliseconds));
-  const welcome = time(starts.app) - LAUNCH_SCREEN_MS;
-  const bytes = median(starts.app.map((start) => start.bytes));
+  const welcome = time(measurements.app) - LAUNCH_SCREEN_MS;
+  const bytes = median(measurements.app.map((start) => start.bytes));
   return [
-    compare('Welcome page against an empty one', welcome, time(starts.empty), 1.5),
+    compare('Welcome page against an empty one', welcome, time(measurements.empty), 1.5),
     {
       name: 'Welcome page against what it may weigh',
       ratio: bytes / MAX_BYTES,

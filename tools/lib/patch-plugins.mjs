@@ -101,11 +101,11 @@ patchPlugin(
 function patchPlugin(name, patches) {
   const file = `node_modules/${name}`;
   const source = readFileSync(file, 'utf8');
-  const patched = patches.reduce((text, { search, replacement }) => {
+  const patchedText = patches.reduce((text, { search, replacement }) => {
     if (text.includes(replacement)) return text;
     if (text.split(search).length !== 2)
       throw new Error(`${name} has changed: no single\n${search}`);
     return text.replace(search, () => replacement);
   }, source);
-  if (patched !== source) writeFileSync(file, patched);
+  if (patchedText !== source) writeFileSync(file, patchedText);
 }

@@ -71,7 +71,7 @@ function createTeamNominations(company: Company, lead: Person, random: Random): 
   if (team.length < 3) return [];
   const reasons = random.sample(citations, awards.length + 2);
 
-  const nominate = (award: Award, nominator: Person, days: number, declined?: string) => {
+  const nominate = (award: Award, nominator: Person, days: number, declineReason?: string) => {
     const teammates = team.filter((person) => person !== nominator);
     const nominees = random.sample(teammates, award.levels === 3 ? random.between(2, 5) : 1);
     const involvedPeople = { nominatorId: nominator.id, nomineeIds: nominees.map(({ id }) => id) };
@@ -79,9 +79,9 @@ function createTeamNominations(company: Company, lead: Person, random: Random): 
     const step: Step = {
       approverId: (findApprovers(company, 1, involvedPeople)[0] as Person).id,
       reachedAt: createdAt,
-      decidedAt: declined ? daysBeforeStart(company, days - 1) : undefined,
-      decision: declined ? 'declined' : 'pending',
-      message: declined ?? '',
+      decidedAt: declineReason ? daysBeforeStart(company, days - 1) : undefined,
+      decision: declineReason ? 'declined' : 'pending',
+      message: declineReason ?? '',
     };
     return {
       ...involvedPeople,

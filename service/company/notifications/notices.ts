@@ -41,7 +41,7 @@ function postNotices(company: Company, person: Person): Notice[] {
       : kind === 'post'
         ? 'mentioned you'
         : `thanked you${post.points ? ` with ${post.points} points` : ''}`;
-    const named: Notice[] = isNamed
+    const namedNotices: Notice[] = isNamed
       ? [
           {
             id,
@@ -54,7 +54,7 @@ function postNotices(company: Company, person: Person): Notice[] {
           },
         ]
       : [];
-    if (authorId !== personId) return named;
+    if (authorId !== personId) return namedNotices;
     return post.comments
       .filter((comment) => comment.authorId !== personId)
       .map((comment) => ({

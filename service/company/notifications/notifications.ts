@@ -31,8 +31,8 @@ class Notifications {
   }
 
   mark(mark: Mark, person: Person, ids: readonly string[], isSet = true): void {
-    const highlighted = this.getMarks(person)[mark];
-    for (const id of ids) isSet ? highlighted.add(id) : highlighted.delete(id);
+    const markedIds = this.getMarks(person)[mark];
+    for (const id of ids) isSet ? markedIds.add(id) : markedIds.delete(id);
   }
 
   /** Initially, only the newest notification of each category is unread. */

@@ -21,11 +21,11 @@ export const createSampleOrders = companyArea(
       const count = random.between(2, 5);
       for (let index = 0; index < count; index++) {
         // The first order is always a gift card.
-        const affordable = vouchers.filter(
+        const affordableVouchers = vouchers.filter(
           ({ points, form }) => points <= remainingPoints && (index > 0 || form === 'card'),
         );
-        if (affordable.length === 0) break;
-        const voucher = random.pick(affordable);
+        if (affordableVouchers.length === 0) break;
+        const voucher = random.pick(affordableVouchers);
         const placedAt = daysBeforeStart(
           company,
           index === 1 ? random.next() * 4 : random.between(5, 90),

@@ -52,9 +52,9 @@ export function hirePeople(company: Company, random: Random): Person[] {
   const chief = hirePerson('Executive Office', 'Chief Executive Officer', 'Super Admin');
   for (const { name, size, head, lead, roles } of departments) {
     const isPeople = name === 'People and Culture';
-    const top = hirePerson(name, head, isPeople ? 'Super Admin' : 'Manager', chief);
+    const departmentHead = hirePerson(name, head, isPeople ? 'Super Admin' : 'Manager', chief);
     const leads = Array.from({ length: Math.ceil((size - 1) / 9) }, () =>
-      hirePerson(name, lead, 'Manager', top),
+      hirePerson(name, lead, 'Manager', departmentHead),
     );
     for (let index = 0; index < size - 1 - leads.length; index++) {
       hirePerson(

@@ -24,16 +24,16 @@ export function createCelebrationPosts(writer: PostWriter): void {
       'Happy birthday!',
       all.filter(({ born }) => isThisDay(born)),
     );
-    const started = all.filter(({ joined }) => isThisDay(joined));
+    const colleagues = all.filter(({ joined }) => isThisDay(joined));
     celebrate(
       'new_joinee_v2',
       'Welcome to the team!',
-      started.filter(({ joined }) => yearsSince(joined) === 0),
+      colleagues.filter(({ joined }) => yearsSince(joined) === 0),
     );
     celebrate(
       'today_work_anniversary',
       'Thank you for being with us!',
-      started.filter(({ joined }) => yearsSince(joined) > 0),
+      colleagues.filter(({ joined }) => yearsSince(joined) > 0),
     );
     if (writtenAt.getDate() === 1) {
       const text = 'They wrote, thanked and helped the most last month. Take a bow!';

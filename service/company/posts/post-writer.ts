@@ -42,7 +42,12 @@ export class PostWriter {
     this.mainCharacters = this.employees.filter(({ fullName }) => names.includes(fullName));
   }
 
-  write({ text, group = this.companyGroup, people: named = [], ...draft }: PostInput): Post {
+  write({
+    text,
+    group = this.companyGroup,
+    people: mentionedPeople = [],
+    ...draft
+  }: PostInput): Post {
     const { random } = this;
     const members = this.groupMembers(group);
     const writtenAt = draft.writtenAt ?? this.randomDate();
@@ -57,8 +62,8 @@ export class PostWriter {
       groupId: group.id,
       writtenAt,
       authorId,
-      message: parseMarkup(text, named),
-      people: named.map((person) => person.id),
+      message: parseMarkup(text, mentionedPeople),
+      people: mentionedPeople.map((person) => person.id),
       claps: this.randomClaps(members, random.between(0, audience)),
       comments: this.comments(members, authorId, writtenAt),
     };
@@ -98,13 +103,13 @@ export class PostWriter {
     const time = Math.min(48 * HOUR_MS, company.founded.getTime() - postedAt.getTime());
     const comments = Array.from({ length: Math.max(0, count) }, (_, index): Comment => {
       const remark = random.pick(fittingAuthors);
-      const named = author && remark.includes('{1}') ? [author] : [];
+      const mentionedPeople = author && remark.includes('{1}') ? [author] : [];
       return {
         id: random.hex(24),
         authorId: this.randomPerson(members).id,
         writtenAt: new Date(postedAt.getTime() + (time * (index + 1)) / (count + 1)),
-        message: parseMarkup(remark, named),
-        people: named.map((person) => person.id),
+        message: parseMarkup(remark, mentionedPeople),
+        people: mentionedPeople.map((person) => person.id),
         attachments: random.hasChance(0.04) ? [createAttachment(company, random, 'bravo.gif')] : [],
         claps: this.randomClaps(members, random.between(0, 5)),
       };

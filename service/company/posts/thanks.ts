@@ -20,11 +20,11 @@ export function createThankYouPosts(writer: PostWriter): (group?: Group) => void
       otherMembers,
       random.hasChance(0.8) ? 0 : random.between(1, 7),
     );
-    const thanked = [...new Set([writer.randomPerson(otherMembers), ...otherReceivers])];
+    const receivers = [...new Set([writer.randomPerson(otherMembers), ...otherReceivers])];
     const points = random.pick([0, 10, 25, 25, 50]);
-    const spentPoints = (givenPoints.get(author.id) ?? 0) + points * thanked.length;
+    const spentPoints = (givenPoints.get(author.id) ?? 0) + points * receivers.length;
     if (spentPoints <= MAX_GIVEN_POINTS) givenPoints.set(author.id, spentPoints);
-    const names = thanked.map((_, index) => `{${index + 1}}`);
+    const names = receivers.map((_, index) => `{${index + 1}}`);
     const sentence = `${random.pick(thanks.beginnings)} ${random.pick(thanks.deeds)}. ${random.pick(thanks.effects)}`;
     const value = random.pick(coreValues);
     writer.write({
@@ -32,7 +32,7 @@ export function createThankYouPosts(writer: PostWriter): (group?: Group) => void
       group,
       text: sentence.trim().replace('{1}', formatList(names)),
       authorId: author.id,
-      people: thanked,
+      people: receivers,
       points: spentPoints <= MAX_GIVEN_POINTS ? points : 0,
       coreValueId: value.id,
     });

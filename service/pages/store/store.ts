@@ -68,9 +68,9 @@ function voucherList(context: RequestContext, visitor: Person, translator: Trans
     const { id, name, points, icon, colour } = voucher;
     return `<li class="card"><div class="sign" style="background:${colour}">${iconDrawing(icon)}</div><b id="voucher-${id}" dir="auto">${escapeText(name)}</b><small>${amount(points)}</small><button type="button" data-opens="question-${id}" aria-describedby="voucher-${id}" ${points > balance ? 'disabled' : ''}>${text('redeem')}</button></li>`;
   });
-  const affordable = vouchers.filter(({ points }) => points <= balance);
+  const affordableVouchers = vouchers.filter(({ points }) => points <= balance);
   // Each voucher has its own form and form id, so that a repeated request can't order another voucher.
-  const questions = affordable.map(
+  const questions = affordableVouchers.map(
     (
       voucher,
     ) => `<dialog id="question-${voucher.id}" class="sheet" aria-labelledby="name-${voucher.id}">

@@ -108,8 +108,11 @@ it.each([
   ['a token', { baseURL: knownUrl, ssoToken: ticket, ssoURL: '' }],
   ['a URL', { baseURL: knownUrl, ssoToken: '', ssoURL: `${knownUrl}/justlogin-sso/${ticket}` }],
 ])('signs in with a link that contains %s', async (_, link) => {
-  const accepted = jsonReply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
-  const backend = new MemoryBackend({ '/mobile-saml-validate': accepted, [ticket]: accepted });
+  const signInReply = jsonReply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
+  const backend = new MemoryBackend({
+    '/mobile-saml-validate': signInReply,
+    [ticket]: signInReply,
+  });
   expect(await signInWithToken(link)).toBe(true);
   expect(backend.requests[0]?.url.origin).toBe(knownUrl);
   expect(session().token).toBe(token);

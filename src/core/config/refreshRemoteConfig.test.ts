@@ -16,11 +16,11 @@ it.each([
 ])('waits at most $seconds s if the stored version is $stored', async ({ stored, seconds }) => {
   vi.spyOn(remoteConfigValues(), 'fetch').mockReturnValue(new Promise(() => {}));
   await preferences().set('current_version', stored);
-  const started = Date.now();
-  const refreshed = refreshRemoteConfig();
+  const startTime = Date.now();
+  const configRefreshed = refreshRemoteConfig();
   await vi.runAllTimersAsync();
-  expect(await refreshed).toHaveProperty('currentVersion', stored);
-  const waitingTime = Date.now() - started;
+  expect(await configRefreshed).toHaveProperty('currentVersion', stored);
+  const waitingTime = Date.now() - startTime;
   expect(waitingTime).toBeLessThanOrEqual(seconds * 1000);
   expect(waitingTime).toBeGreaterThan(seconds * 500);
 });

@@ -25,9 +25,9 @@ export function prefetchRemoteConfig(): void {
  * long.
  */
 export async function refreshRemoteConfig(): Promise<RemoteConfig> {
-  const prefetched = prefetchedConfig;
+  const prefetchedValues = prefetchedConfig;
   prefetchedConfig = undefined;
-  const response = async () => (await prefetched) || fetchRemoteConfig();
+  const response = async () => (await prefetchedValues) || fetchRemoteConfig();
   const timeout = hasStoredConfig(preferences()) ? UPDATE_TIMEOUT_MS : FIRST_TIMEOUT_MS;
   await Promise.race([response(), sleep(timeout)]);
   return loadRemoteConfig(preferences());

@@ -14,7 +14,7 @@ export class AppExceptionWrapper {
 
   toString(): string {
     const fields = ['appException', 'exceptionCompleter', 'doOnRetry'] as const;
-    const printed = fields.map((name) => `${name}: ${print(this[name])}`);
-    return `AppExceptionWrapper(${printed.join(', ')})`;
+    const printedFields = fields.map((name) => `${name}: ${print(this[name])}`);
+    return `AppExceptionWrapper(${printedFields.join(', ')})`;
   }
 }

@@ -25,13 +25,13 @@ export function singleton<T>(create: () => T): Service<T> {
 
 /** Declares a service that must be opened at start-up. Before that, calling it throws. */
 export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
-  let opening: Promise<T> | undefined;
+  let openedService: Promise<T> | undefined;
   const getInstance = service<T>(() => {
     throw new Error('A service was asked for before start-up had opened it');
   });
   const setInstance = getInstance.replace;
   resetFunctions.push(() => {
-    opening = undefined;
+    openedService = undefined;
   });
 
   async function openOnce(): Promise<T> {
@@ -40,18 +40,18 @@ export function asyncSingleton<T>(open: () => Promise<T>): AsyncService<T> {
       setInstance(instance);
       return instance;
     } catch (error) {
-      opening = undefined;
+      openedService = undefined;
       throw error;
     }
   }
 
   return Object.assign(getInstance, {
     open() {
-      opening ??= openOnce();
-      return opening;
+      openedService ??= openOnce();
+      return openedService;
     },
     replace(instance: T) {
-      opening = Promise.resolve(instance);
+      openedService = Promise.resolve(instance);
       setInstance(instance);
     },
   });

@@ -22,10 +22,10 @@ const response = (overrides: Partial<HttpResponse>): HttpResponse => ({
 describe('the HTTP client of a phone', () => {
   it('does not send the session to another host after a redirect', async () => {
     const sentOptions: HttpOptions[] = [];
-    const targets = ['/chef/media/2.png', 'https://files.example/2.png?signature=1'];
+    const redirectUrls = ['/chef/media/2.png', 'https://files.example/2.png?signature=1'];
     const transport = nativeTransport({
       async request(options) {
-        const location = targets[sentOptions.push(options) - 1];
+        const location = redirectUrls[sentOptions.push(options) - 1];
         if (location) return response({ status: 302, headers: { Location: location } });
         return response({ headers: { 'Content-Type': 'image/png' }, data: btoa('pixels') });
       },
@@ -35,7 +35,7 @@ describe('the HTTP client of a phone', () => {
     expect(sentOptions.map(({ url, headers }) => [url, headers])).toEqual([
       [request.url.href, request.headers],
       ['https://teams.example/chef/media/2.png', request.headers],
-      [targets[1], {}],
+      [redirectUrls[1], {}],
     ]);
   });
 

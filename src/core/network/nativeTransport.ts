@@ -21,18 +21,19 @@ const MAX_REDIRECTS = 5;
  * Sends requests with the phone's native HTTP client. Unlike the web view, it can set all headers.
  */
 export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Transport {
-  async function send(request: HttpRequest, followed = 0): Promise<HttpReply> {
+  async function send(request: HttpRequest, redirectCount = 0): Promise<HttpReply> {
     const reply = await sendOnce(request);
     const target = request.method === 'GET' && reply.headers.get('location');
-    if (!target || !redirectStatuses.has(reply.status) || followed === MAX_REDIRECTS) return reply;
+    if (!target || !redirectStatuses.has(reply.status) || redirectCount === MAX_REDIRECTS)
+      return reply;
     const url = new URL(target, request.url);
     const headers = url.origin === request.url.origin ? request.headers : {};
-    return send({ ...request, url, headers }, followed + 1);
+    return send({ ...request, url, headers }, redirectCount + 1);
   }
 
   async function sendOnce(request: HttpRequest): Promise<HttpReply> {
     const { method, url, headers, body, timeouts, asFile } = request;
-    const started = Date.now();
+    const startTime = Date.now();
     try {
       const response = await http.request({
         method,
@@ -49,7 +50,7 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
       return toHttpReply(response, asFile);
     } catch (cause) {
       // On iOS, only the translated error message mentions a timeout. Compare the time instead.
-      const isLate = Date.now() - started >= timeouts.receive;
+      const isLate = Date.now() - startTime >= timeouts.receive;
       const kind = errorKinds[(cause as { code?: string }).code ?? ''];
       throw new HttpError(kind ?? (isLate ? 'receiveTimeout' : 'connectionLost'), request, {
         cause,

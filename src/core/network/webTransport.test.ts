@@ -50,15 +50,15 @@ it('sends and receives headers that browsers forbid under other names', async ()
 });
 
 it('does not send the session to the target of a redirect', async () => {
-  const visited: string[] = [];
+  const visitedPaths: string[] = [];
   const url = await serve(({ url = '' }, response) => {
-    visited.push(url);
+    visitedPaths.push(url);
     response.writeHead(302, { location: '/elsewhere' }).end();
   });
   const headers = { a_t: 't0ken' };
   expect((await post(url, { headers })).status).toBe(302);
   expect((await post(url, { method: 'GET', headers })).status).toBe(302);
-  expect(visited).toEqual(['/', '/']);
+  expect(visitedPaths).toEqual(['/', '/']);
 });
 
 it('does not time out while a file is still arriving', async () => {

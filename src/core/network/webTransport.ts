@@ -11,11 +11,11 @@ export const webTransport: Transport = {
 
 async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   const { method, url, body, timeouts, signal, asFile } = request;
-  const aborting = new AbortController();
+  const abortController = new AbortController();
   let reason: HttpErrorKind = 'connectionLost';
   const abortWith = (kind: HttpErrorKind) => {
     reason = kind;
-    aborting.abort();
+    abortController.abort();
   };
   const cancelRequest = () => abortWith('cancelled');
   if (signal?.aborted) cancelRequest();
@@ -33,7 +33,7 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
       method,
       body,
       headers: requestHeaders(request),
-      signal: aborting.signal,
+      signal: abortController.signal,
       credentials: 'omit',
       referrerPolicy: 'no-referrer',
       ...redirectOptions(request),

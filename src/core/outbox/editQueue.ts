@@ -140,10 +140,10 @@ export class EditQueue {
 
     const { openRequests, earlier } = openRequestsBefore(submission, latestEdit);
     // An overwritten file can't be restored. So wait while an older upload may still arrive.
-    const blocking = [...(earlier?.openRequests ?? []), ...openRequests].filter((request) =>
+    const blockingRequests = [...(earlier?.openRequests ?? []), ...openRequests].filter((request) =>
       submission.mustWaitFor?.(edit, request),
     );
-    const blockedUntil = lastArrivalAt(blocking);
+    const blockedUntil = lastArrivalAt(blockingRequests);
     if (blockedUntil !== undefined) await this.sleep(blockedUntil - Date.now());
     checkUser();
 

@@ -76,10 +76,10 @@ class RandomScenario {
     } else if (action === 'submit form') {
       void this.#submitForm(tab);
     } else if (action === 'submit again') {
-      const unreported = [...this.#submitted].filter(
+      const unreportedContents = [...this.#submitted].filter(
         ([, entry]) => entry.user === user && !entry.isReported,
       );
-      if (unreported.length > 0) void this.#submit(tab, this.random(unreported)[0]);
+      if (unreportedContents.length > 0) void this.#submit(tab, this.random(unreportedContents)[0]);
     } else if (action === 'edit') void this.#saveEdit(tab);
     else if (action === 'reload') {
       tab.close();
@@ -225,8 +225,8 @@ class RandomScenario {
       if (entry && entry.user !== user) this.#fail(`${content} was sent as another user`);
     }
     for (const [content, { allowed }] of this.#submitted) {
-      const times = this.#backend.entriesWith(content).length;
-      if (times > 1 + allowed) this.#fail(`${content} was sent ${times} times`);
+      const arrivalCount = this.#backend.entriesWith(content).length;
+      if (arrivalCount > 1 + allowed) this.#fail(`${content} was sent ${arrivalCount} times`);
     }
     for (const [key, newest] of this.#hasSignedOut ? [] : this.#saved) {
       const [user = '', field = ''] = key.split(' ');
@@ -473,10 +473,10 @@ it.each([
       for (const orphan of submissions.orphaned)
         await outbox.resume(profile as AnySubmission, orphan);
     };
-    const interrupted = expect(resume()).rejects.toThrow();
+    const expectedFailure = expect(resume()).rejects.toThrow();
     await vi.advanceTimersByTimeAsync(100);
     browser.user = '';
-    await interrupted;
+    await expectedFailure;
     submissions.releaseAll();
     browser.user = 'ana';
     await resume();

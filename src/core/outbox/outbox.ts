@@ -166,9 +166,9 @@ export class Outbox {
       );
       const previousAttempt = attempts.findLast(({ thing }) => thing === dedupeKey);
       const entry = { thing: dedupeKey, draft, given: input, before };
-      const sending = this.#sender.send(submission, entry, previousAttempt);
+      const sendResult = this.#sender.send(submission, entry, previousAttempt);
       return whileSignedIn(
-        sending.catch((failure) => this.#verifyRejected(submission, attempts.at(-1), failure)),
+        sendResult.catch((failure) => this.#verifyRejected(submission, attempts.at(-1), failure)),
       );
     });
   }

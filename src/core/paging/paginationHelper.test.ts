@@ -3,7 +3,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import type { PageRequest } from '#/core/operations/operation';
 import { PaginationHelper } from './paginationHelper';
 
-const offline = new RemoteException(RemoteExceptionKind.noInternet);
+const offlineError = new RemoteException(RemoteExceptionKind.noInternet);
 
 type Respond = (page: readonly string[] | Error) => Promise<void>;
 
@@ -63,15 +63,18 @@ test('skips no item after one may have moved down in the backend', async () => {
 test('loads a failed page again only when the user retries', async () => {
   const { pagination, requests, respond, currentState } = setUp();
   pagination.open('chess');
-  await respond(offline);
+  await respond(offlineError);
   expect(currentState()).toBe(' firstPageError');
   pagination.retry();
   expect(currentState()).toBe(' loadingFirstPage');
   await respond(['a']);
   pagination.loadMore();
-  await respond(offline);
+  await respond(offlineError);
   pagination.loadMore();
-  expect([currentState(), pagination.list.value.failure]).toEqual(['a nextPageError', offline]);
+  expect([currentState(), pagination.list.value.failure]).toEqual([
+    'a nextPageError',
+    offlineError,
+  ]);
   pagination.retry();
   await respond(['b']);
   expect(currentState()).toBe('a b ongoing');
@@ -99,9 +102,9 @@ test('a failed refetch keeps the items and the retry for a failed page', async (
   pagination.open('chess');
   await respond(['a']);
   pagination.loadMore();
-  await respond(offline);
-  const refetched = pagination.refetch();
-  await Promise.all([expect(refetched).rejects.toBe(offline), respond(offline)]);
+  await respond(offlineError);
+  const refetchResult = pagination.refetch();
+  await Promise.all([expect(refetchResult).rejects.toBe(offlineError), respond(offlineError)]);
   expect(currentState()).toBe('a nextPageError');
   pagination.retry();
   await respond(['b']);
@@ -117,7 +120,7 @@ test('ignores responses to the previous search', async () => {
   pagination.open('go');
   expect(currentState()).toBe(' loadingFirstPage');
   await respond(['late']);
-  await respond(offline);
+  await respond(offlineError);
   expect(currentState()).toBe(' firstPageError');
 });
 

@@ -173,9 +173,9 @@ export class PaginationHelper<T, I = void> {
     const pages = this.#pages;
     pages.failure = undefined;
     try {
-      const loading = pages.loadMore();
+      const pageLoaded = pages.loadMore();
       this.#show();
-      await loading;
+      await pageLoaded;
     } catch (error) {
       this.#fail(pages, error);
     }

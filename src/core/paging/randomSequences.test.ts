@@ -16,7 +16,7 @@ class Post extends record('Post', {
   clapCount: integer(),
 }) {}
 
-const clapped =
+const withClap =
   (value: boolean) =>
   ({ isClapped, clapCount }: Post) => ({
     isClapped: value,
@@ -123,14 +123,14 @@ function simulate(seed: number) {
   const userActions = {
     clap: onRandomPost(async ({ id, isClapped }) => {
       claps.set(id, !isClapped);
-      const confirm = updates.changeOptimistically(id, clapped(!isClapped));
+      const confirm = updates.changeOptimistically(id, withClap(!isClapped));
       try {
-        await send(() => edit(id, clapped(!isClapped)));
+        await send(() => edit(id, withClap(!isClapped)));
         confirm();
       } catch {
         claps.delete(id);
         confirm();
-        updates.change(id, clapped(isClapped));
+        updates.change(id, withClap(isClapped));
         await fetchPost(id).catch(refetch);
       }
     }),

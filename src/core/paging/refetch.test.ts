@@ -84,11 +84,11 @@ test('a failed refetch keeps the items, and more can be loaded', async () => {
 
 test('keeps changes that were made during a refetch', async () => {
   const { list, backend } = await scrollTo(0, 2);
-  const refetching = list.refetch();
+  const refetchResult = list.refetch();
   await sleep(0);
   list.remove('2');
   list.change('3', () => '3');
-  await refetching;
+  await refetchResult;
   expect(list.items.slice(0, 2)).toEqual(['1', '3']);
   expect(backend.offsets).toEqual([0]);
 });
@@ -97,18 +97,18 @@ test('skips no items if the next page arrives during a refetch', async () => {
   const { list, backend } = await scrollTo(0, 2);
   // Views call `loadMore` whenever the end of the list is near.
   list.list.subscribe(() => queueMicrotask(() => void list.loadMore()));
-  const refetching = list.refetch();
+  const refetchResult = list.refetch();
   void list.loadMore();
-  await refetching;
+  await refetchResult;
   while (list.list.value.status === 'ongoing') await sleep(1);
   expect(list.items).toEqual(backend.items);
 });
 
 test('refetches a list that hides most of its items', async () => {
   let items = numbers(1, 200);
-  const offsets: number[] = [];
+  const requestedOffsets: number[] = [];
   const load = async ({ offset }: { readonly offset: number }) => {
-    offsets.push(offset);
+    requestedOffsets.push(offset);
     return items.slice(offset, offset + 10);
   };
   const isIncluded = (item: string) => Number(item) > 80 && item.endsWith('0');
@@ -124,8 +124,8 @@ test('refetches a list that hides most of its items', async () => {
   expect(list.items).toEqual(items.filter(isIncluded));
 
   list.trackVisibleRange(() => ({ first: 9, last: 10, isAtStart: false, isCovered: false }));
-  offsets.splice(0);
+  requestedOffsets.splice(0);
   await list.refetch();
   expect(list.items).toEqual(items.filter(isIncluded));
-  expect(offsets.length).toBeLessThan(15);
+  expect(requestedOffsets.length).toBeLessThan(15);
 });

@@ -35,9 +35,9 @@ export function usePagedQuery<I, R, T>(
   });
   /** If another page covers the list, it is refetched when its page is shown again. */
   const refetch = async (changedId?: string) => {
-    const refetching = list.refetch(changedId);
+    const refetchResult = list.refetch(changedId);
     // `load` tracks only requests for the first page. Far down the list, that isn't refetched.
-    const isDone = await (changedId === undefined ? lastFetch.track(refetching) : refetching);
+    const isDone = await (changedId === undefined ? lastFetch.track(refetchResult) : refetchResult);
     if (!isDone) lastFetch.markStale();
   };
   const guard = useGuard();

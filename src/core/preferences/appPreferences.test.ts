@@ -50,9 +50,9 @@ test('signing out deletes the data of the user, but not of the device and compan
   await preferences.set('groupName', 'Everyone');
   await preferences.set('groupID', 'everyone');
 
-  const cleared = preferences.clearSession();
+  const sessionCleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
-  await cleared;
+  await sessionCleared;
   expect(plainStore.keys()).toEqual([...keptKeys, 'budget_access']);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();

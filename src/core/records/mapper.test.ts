@@ -33,14 +33,14 @@ const toEntity = mapper(Reply, Entity, {
   editor: ({ readers }) => readers?.[0],
 });
 
-const unnamed = new Person({ initial: '?' });
+const defaultPerson = new Person({ initial: '?' });
 const zoe = new Person({ name: 'Zoë', initial: 'Z' });
 
 test.each([
   ['a missing response', undefined],
   ['an empty response', new Reply()],
 ])('maps %s to an entity with defaults, also in nested records', (_, reply) => {
-  expect(toEntity(reply)).toEqual(new Entity({ success: -1, sender: unnamed }));
+  expect(toEntity(reply)).toEqual(new Entity({ success: -1, sender: defaultPerson }));
 });
 
 test('maps fields with equal names without a declaration', () => {
@@ -60,13 +60,13 @@ test('maps fields with equal names without a declaration', () => {
       names: ['a'],
       sender: zoe,
       editor: zoe,
-      readers: [zoe, unnamed],
+      readers: [zoe, defaultPerson],
     }),
   );
 });
 
 test('maps each element of a list, and a missing list to an empty one', () => {
-  expect(toPerson.list([new Sender({ name: 'Zoë' }), null])).toEqual([zoe, unnamed]);
+  expect(toPerson.list([new Sender({ name: 'Zoë' }), null])).toEqual([zoe, defaultPerson]);
   expect(toPerson.list(undefined)).toEqual([]);
 });
 

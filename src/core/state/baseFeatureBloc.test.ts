@@ -201,17 +201,17 @@ test('shows one message for equal failures, and retries all of them', async () =
   });
   for (const commonBloc of pages) queue.watch(commonBloc);
   const lateError = new RemoteException(RemoteExceptionKind.timeout);
-  const retried: unknown[] = [];
+  const retriedErrors: unknown[] = [];
   const reports = [offline, rejection, lateError, rejection, offline].map((failure, index) =>
     pages[index % 2]?.reportException({
       appException: failure,
-      doOnRetry: async () => void retried.push(failure),
+      doOnRetry: async () => void retriedErrors.push(failure),
       isUserWaiting: true,
     }),
   );
   await Promise.all(reports);
   expect(shownErrors).toEqual([offline, rejection]);
-  expect(retried).toEqual([offline, lateError, offline]);
+  expect(retriedErrors).toEqual([offline, lateError, offline]);
 
   // A failure after the last message has closed is shown too.
   await sleep(0);

@@ -22,7 +22,7 @@ const requestsInFlight = new Set<InFlightRequest>();
 const optimisticUpdates = new Set<RecordedUpdate>();
 
 /** The request whose response is being published. */
-let publishing: InFlightRequest | undefined;
+let publishingRequest: InFlightRequest | undefined;
 
 /**
  * Records the updates that are published while a request is in flight. The response may be older
@@ -51,12 +51,12 @@ export class InFlightRequest {
 
   /** Publishes a response, with newer updates applied on top. */
   publish(publishAll: () => void): void {
-    const previousRequest = publishing;
-    publishing = this;
+    const previousRequest = publishingRequest;
+    publishingRequest = this;
     try {
       publishAll();
     } finally {
-      publishing = previousRequest;
+      publishingRequest = previousRequest;
     }
   }
 }
@@ -76,7 +76,7 @@ export async function trackRequest<T>(send: (inFlight: InFlightRequest) => Promi
 export function recordUpdate(update: RecordedUpdate): void {
   for (const request of requestsInFlight) {
     // The update comes from the response to this request. Responses to later requests are newer.
-    if (request === publishing) return;
+    if (request === publishingRequest) return;
     request.record(update);
   }
 }
@@ -100,8 +100,8 @@ export function withNewerUpdates<T>(
   id: unknown,
   source: unknown,
 ): Patch<T> | undefined {
-  return publishing && typeof patch !== 'function'
-    ? publishing.applyRecordedUpdates(patch, id, source)
+  return publishingRequest && typeof patch !== 'function'
+    ? publishingRequest.applyRecordedUpdates(patch, id, source)
     : patch;
 }
 

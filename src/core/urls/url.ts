@@ -32,12 +32,13 @@ export const encodePathSegment = (value: string) =>
 /**
  * Adds query parameters before those of the URL. If both have the same name, the URL's value wins.
  */
-export function addQuery(url: URL, added: Readonly<Record<string, string>>): URL {
+export function addQuery(url: URL, addedParameters: Readonly<Record<string, string>>): URL {
   const parameters = url.searchParams;
   const query = new URLSearchParams();
-  for (const [name, value] of Object.entries(added)) query.set(name, parameters.get(name) ?? value);
+  for (const [name, value] of Object.entries(addedParameters))
+    query.set(name, parameters.get(name) ?? value);
   for (const [name, value] of parameters)
-    if (!Object.hasOwn(added, name)) query.append(name, value);
+    if (!Object.hasOwn(addedParameters, name)) query.append(name, value);
   const result = new URL(url);
   result.search = query.toString();
   return result;

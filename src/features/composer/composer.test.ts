@@ -199,8 +199,8 @@ it('doesn’t overwrite text that was changed on another device if the user has 
   new MemoryBackend({});
   await preferences().set('user_id', '42');
   const before = await edit(postSaying('We meet at 12'));
-  const added = new VideosAdded({ videoAttachments: [new Attachment(video)] });
-  await act(() => before.current.filesBloc.add(added));
+  const videosAdded = new VideosAdded({ videoAttachments: [new Attachment(video)] });
+  await act(() => before.current.filesBloc.add(videosAdded));
 
   const storedPreferences = preferences();
   releaseUnsentData();
@@ -231,10 +231,10 @@ it('replaces files with a video from another website only if the user confirms',
   vi.spyOn(appNavigator(), 'push').mockResolvedValue({ getThumbnailModel: link } as never);
   const reject = () => appNavigator().popups.top?.close();
   for (const [respond, url] of [[reject, ''] as const, [confirmOpenDialog, link.url] as const]) {
-    const added = addVideos({ filesBloc, linkBloc });
+    const videosAdded = addVideos({ filesBloc, linkBloc });
     await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
     respond();
-    await added;
+    await videosAdded;
     expect(linkBloc.state.card.url).toBe(url);
     expect(filesBloc.state.isEmpty).toBe(url !== '');
   }

@@ -12,11 +12,11 @@ import { postEdit } from './submissions';
  * @returns a function that opens the editor
  */
 export async function preparePostEdit(
-  published: MessageContent,
+  publishedContent: MessageContent,
   newContent: MessageContent,
 ): Promise<() => void> {
-  const item = required(await findOwnPost(published), 'post');
-  beginMessageEdit(postEdit, item.postId, item, { before: published, after: newContent });
+  const item = required(await findOwnPost(publishedContent), 'post');
+  beginMessageEdit(postEdit, item.postId, item, { before: publishedContent, after: newContent });
   const { groupId, groupDetails } = item;
   const { groupName } = groupDetails;
   return () => void appNavigator().push(AppRouteInfo.editPost({ groupId, groupName, item }));

@@ -23,9 +23,9 @@ it('never logs a password', async () => {
   await bloc.add(new EmailTextFieldChanged({ email: 'ana@acme.example' }));
   await bloc.add(new PasswordTextFieldChanged({ password: 'Zebra-7?' }));
   await bloc.add(new LoginWithPasswordButtonPressed());
-  const logged = `${lines.join()}${bloc.state}`;
-  expect(logged).toContain('ana@acme.example');
-  expect(logged).not.toMatch(/Zebra-7|WmVicmEtNz8/);
+  const logText = `${lines.join()}${bloc.state}`;
+  expect(logText).toContain('ana@acme.example');
+  expect(logText).not.toMatch(/Zebra-7|WmVicmEtNz8/);
 });
 
 it('switches to the default backend after a sign-in with a password', async () => {

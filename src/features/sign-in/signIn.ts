@@ -15,9 +15,9 @@ export async function validateUserIdentity(userInput: string): Promise<ValidateU
 
 /** Signs in. The backend returns the session as a cookie. */
 export async function validatePassword(password: string): Promise<ValidateUserModel> {
-  const encoded = toBase64(new TextEncoder().encode(password));
+  const encodedPassword = toBase64(new TextEncoder().encode(password));
   const a_t = await tokenCipher().readToken();
-  const reply = await sendSignInRequest('validatePassword', { password: encoded }, { a_t });
+  const reply = await sendSignInRequest('validatePassword', { password: encodedPassword }, { a_t });
   return toValidateUserModel(reply?.validatePasswordData);
 }
 

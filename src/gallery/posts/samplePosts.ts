@@ -63,7 +63,7 @@ const people = (...tags: ReturnType<typeof person>[]) => tags.map((tag) => new T
 
 const payload = (...data: object[]) => JSON.stringify({ data });
 const day = '2025-03-05';
-const celebrated = (tags: typeof manyPeople) => ({
+const celebrationFields = (tags: typeof manyPeople) => ({
   tags: people(...tags),
   htmlContent: payload(
     ...tags.map(({ userId }, index) => ({
@@ -182,20 +182,20 @@ export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>>
   ],
   celebrations: [
     post('today_birthday', {
-      ...celebrated([tomas]),
+      ...celebrationFields([tomas]),
       cardBgImage: mediaUrl('celebrations/today_birthday.svg'),
     }),
     post('today_work_anniversary', {
-      ...celebrated(manyPeople.slice(0, 3)),
+      ...celebrationFields(manyPeople.slice(0, 3)),
       workAnnFeedVersion: 3,
       cardBgImage: mediaUrl('celebrations/today_work_anniversary.svg'),
     }),
     post('new_joinee_v2', {
-      ...celebrated(manyPeople),
+      ...celebrationFields(manyPeople),
       cardBgImage: mediaUrl('celebrations/new_joinee_v2.svg'),
     }),
-    post('today_birthday', celebrated([person(0, LONG_NAME, LONG_NAME)])),
-    post('today_work_anniversary', celebrated(manyPeople.slice(0, 2))),
+    post('today_birthday', celebrationFields([person(0, LONG_NAME, LONG_NAME)])),
+    post('today_work_anniversary', celebrationFields(manyPeople.slice(0, 2))),
     post('new_joinee_v2', { htmlContent: 'nothing to read' }),
   ],
   broken: [

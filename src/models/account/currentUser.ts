@@ -36,7 +36,7 @@ export async function storeUserPicture(profileImageDp: string): Promise<void> {
 /** Stores the user without waiting, because slow or full storage must not prevent the sign-in. */
 function storeUser(user: UserDetailsDataModel): void {
   storeLocalUser(toLocalUserData(user));
-  const storing = preferences().setAll({
+  const userStored = preferences().setAll({
     pointsName: user.pointsName,
     tavrin_redemption_status: user.tavrinRedemptionStatus,
     backgroundColor: user.backgroundColor,
@@ -47,12 +47,12 @@ function storeUser(user: UserDetailsDataModel): void {
     user_profile_image: user.profileImageDp,
     user_id: String(user.employeeUserId),
   });
-  logStorageFailure(storing);
+  logStorageFailure(userStored);
 }
 
 const storeLocalUser = (user: LocalUserData) =>
   logStorageFailure(localObjectStore().putUserDetails(user));
 
-function logStorageFailure(storing: Promise<void>): void {
-  storing.catch((error) => AppLogger.error('User details not stored', { error }));
+function logStorageFailure(userStored: Promise<void>): void {
+  userStored.catch((error) => AppLogger.error('User details not stored', { error }));
 }

@@ -104,9 +104,9 @@ function showMain(initialBottomTab?: BottomTab): void {
 }
 
 function openDashboard({ url }: LinkPath): void {
-  const encoded = url.searchParams.get('profileView');
-  const userId = encoded && decodeBase64(encoded);
-  if (encoded === null) showMain();
+  const encodedUserId = url.searchParams.get('profileView');
+  const userId = encodedUserId && decodeBase64(encodedUserId);
+  if (encodedUserId === null) showMain();
   else if (!userId) openRoute(AppRouteInfo.pageNotFound());
   else {
     if (!appNavigator().hasLeaveGuard) appNavigator().pop();

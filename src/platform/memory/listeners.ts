@@ -1,14 +1,14 @@
 import type { StopListening } from '../stopListening';
 
 export function listeners<T>() {
-  const registered = new Set<(value: T) => void>();
+  const registeredListeners = new Set<(value: T) => void>();
   return {
     add(listener: (value: T) => void): StopListening {
-      registered.add(listener);
-      return () => registered.delete(listener);
+      registeredListeners.add(listener);
+      return () => registeredListeners.delete(listener);
     },
     call(value: T): void {
-      for (const listener of registered) listener(value);
+      for (const listener of registeredListeners) listener(value);
     },
   };
 }

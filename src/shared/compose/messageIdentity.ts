@@ -35,7 +35,12 @@ export const messageEditing = {
 
 function comparableContent({ body, files, link }: MessageContent) {
   const { text, mentions } = toEditableText(body);
-  const named = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
+  const comparableMentions = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
   // Distinguish uploads from stored files, which may have the same name.
-  return [text, named, files.map((file) => [fileKey(file), file.upload !== undefined]), link.url];
+  return [
+    text,
+    comparableMentions,
+    files.map((file) => [fileKey(file), file.upload !== undefined]),
+    link.url,
+  ];
 }

@@ -33,19 +33,21 @@ interface MessageEditOptions
  * changes are saved.
  */
 export function useMessageEdit(
-  editing: EditSubmission<MessageContent>,
+  editSubmission: EditSubmission<MessageContent>,
   id: string,
   storedMessage: StoredMessage,
   { groupId, onSuccess, ...options }: MessageEditOptions,
 ) {
-  const draft = useDraft(editing.draftKey(id));
+  const draft = useDraft(editSubmission.draftKey(id));
   const [before] = useState(() => {
     const draftData = draft.restored as { readonly before?: MessageContent } | undefined;
     if (draftData?.before) return draftData.before;
     // The user's last edit may not have reached the backend yet.
-    const pendingEdit = outbox().pendingEdit(editing, id);
+    const pendingEdit = outbox().pendingEdit(editSubmission, id);
     const storedContent = fromStoredMessage(storedMessage);
-    return pendingEdit ? applyEdit(storedContent, pendingEdit, editing.entryIds) : storedContent;
+    return pendingEdit
+      ? applyEdit(storedContent, pendingEdit, editSubmission.entryIds)
+      : storedContent;
   });
   const [initialContent] = useState(() => toEditorContent(before, storedMessage));
   const editor = useMessageEditor(draft, {
@@ -53,7 +55,7 @@ export function useMessageEdit(
     initialContent,
     extraDraftData: { before },
   });
-  const [start, isSaving] = useSubmission(editing, { draft, onSuccess });
+  const [start, isSaving] = useSubmission(editSubmission, { draft, onSuccess });
   const edit = async () => {
     const after = fromEditorContent(await editor.complete(), groupId, before.body);
     return { id, before, after: { ...after, groupId: before.groupId } };
@@ -63,14 +65,17 @@ export function useMessageEdit(
 
 /** Creates a draft for editing a post or comment, which already contains some changes. */
 export function beginMessageEdit(
-  editing: EditSubmission<MessageContent>,
+  editSubmission: EditSubmission<MessageContent>,
   id: string,
   storedMessage: StoredMessage,
   changes: Edit<MessageContent>,
 ): void {
   const before = fromStoredMessage(storedMessage);
-  const content = toEditorContent(applyEdit(before, changes, editing.entryIds), storedMessage);
-  drafts().create(editing.draftKey(id), { ...content, before });
+  const content = toEditorContent(
+    applyEdit(before, changes, editSubmission.entryIds),
+    storedMessage,
+  );
+  drafts().create(editSubmission.draftKey(id), { ...content, before });
 }
 
 function toEditorContent(

@@ -35,18 +35,21 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
 /** Converts a list of items into a list of rows. */
 function paginateRows<T>(pagination: Pagination<T>, columns: number): Pagination<RowItems<T>> {
   const { list } = pagination;
-  let cached:
+  let cachedRows:
     | { readonly source: PagedItems<T>; readonly rows: PagedItems<RowItems<T>> }
     | undefined;
   return {
     list: {
       subscribe: list.subscribe,
       get value() {
-        if (cached?.source !== list.value) {
+        if (cachedRows?.source !== list.value) {
           const { items, ...state } = list.value;
-          cached = { source: list.value, rows: { ...state, items: splitIntoRows(items, columns) } };
+          cachedRows = {
+            source: list.value,
+            rows: { ...state, items: splitIntoRows(items, columns) },
+          };
         }
-        return cached.rows;
+        return cachedRows.rows;
       },
     },
     idOf: ([first]) => pagination.idOf(first),

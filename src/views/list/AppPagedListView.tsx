@@ -70,8 +70,8 @@ export interface AppPagedListViewProps<T> {
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const { pagination, children, separator, rowHeight, isGrid } = props;
   const { list } = pagination;
-  const paged = useSyncExternalStore(list.subscribe, () => list.value);
-  const { items, status, failure } = paged;
+  const pagedItems = useSyncExternalStore(list.subscribe, () => list.value);
+  const { items, status, failure } = pagedItems;
   const retry = () => void pagination.retry();
 
   if (status === 'loadingFirstPage') return props.loading ?? <PageLoadingIndicator />;
@@ -81,16 +81,21 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const row = (item: T, index: number) => (
     <div key={String(pagination.idOf(item))}>
       {index > 0 && separator}
-      {index === 0 && paged.isStartStale && <StaleStartTrigger pagination={pagination} />}
+      {index === 0 && pagedItems.isStartStale && <StaleStartTrigger pagination={pagination} />}
       <ErrorBoundary fallback={<ItemError />}>{children(item, index)}</ErrorBoundary>
       {index >= items.length - PREFETCH_ITEMS && (
-        <LoadMoreTrigger pagination={pagination} pagedItems={paged} />
+        <LoadMoreTrigger pagination={pagination} pagedItems={pagedItems} />
       )}
     </div>
   );
   return (
     <>
-      <VirtualRows pagination={pagination} pagedItems={paged} rowHeight={rowHeight} isGrid={isGrid}>
+      <VirtualRows
+        pagination={pagination}
+        pagedItems={pagedItems}
+        rowHeight={rowHeight}
+        isGrid={isGrid}
+      >
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}

@@ -63,18 +63,18 @@ export class PictureCache {
   }
 
   #start(url: string): CachedPicture {
-    const loading = new AbortController();
-    const source = this.load(url, loading.signal).then(async (blob) => {
-      loading.signal.throwIfAborted();
+    const abortController = new AbortController();
+    const source = this.load(url, abortController.signal).then(async (blob) => {
+      abortController.signal.throwIfAborted();
       const loadedUrl = await createPictureUrl(blob);
-      loading.signal.throwIfAborted();
+      abortController.signal.throwIfAborted();
       picture.ready = loadedUrl;
       picture.size = blob.size;
       this.#size += blob.size;
       this.#freeSpace(this.maxSize);
       return picture.ready;
     });
-    const picture: CachedPicture = { referenceCount: 0, size: 0, source, loading };
+    const picture: CachedPicture = { referenceCount: 0, size: 0, source, loading: abortController };
     source.catch(() => this.#drop(url, picture));
     return picture;
   }

@@ -95,21 +95,21 @@ export function sanitizeSvg(text: string): string {
   }
 
   function allowedChildren(part: XmlElement): readonly (XmlElement | XmlText)[] {
-    const allowed = part.children.filter(isAllowedElement);
+    const allowedElements = part.children.filter(isAllowedElement);
     const referencedPart = findReferencedPart(part);
     switch (part.name) {
       case 'use':
         return referencedPart ? [referencedPart] : [];
       case 'defs':
-        return allowed.filter(isReferencedPart);
+        return allowedElements.filter(isReferencedPart);
       case 'clipPath':
         // Keep only the first shape of a clip path. Combining several would block the page.
-        return allowed.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
+        return allowedElements.slice(0, 1).map((element) => findReferencedPart(element) ?? element);
       case 'text':
       case 'tspan':
         return part.children.filter(isTextContent);
       default:
-        return allowed.filter(({ name }) => name !== 'symbol');
+        return allowedElements.filter(({ name }) => name !== 'symbol');
     }
   }
 

@@ -10,11 +10,11 @@ const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
  * wrong size.
  */
 test('all custom properties in styles are defined', () => {
-  const named = (content: string, pattern: RegExp) =>
+  const findNames = (content: string, pattern: RegExp) =>
     [...content.matchAll(pattern)].map(([, name]) => name);
-  const set = new Set(files.flatMap(({ content }) => named(content, /(--[\w-]+)['"]?:/g)));
+  const set = new Set(files.flatMap(({ content }) => findNames(content, /(--[\w-]+)['"]?:/g)));
   const unknownTokens = files.flatMap(({ path, content }) =>
-    named(content, /var\((--[\w-]+)\)/g)
+    findNames(content, /var\((--[\w-]+)\)/g)
       .filter((name) => !set.has(name))
       .map((name) => `${path}: ${name}`),
   );

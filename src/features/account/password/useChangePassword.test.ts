@@ -20,8 +20,8 @@ it('sends the passwords as typed, never logs them, and signs the user out afterw
   for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
     vi.spyOn(console, level).mockImplementation((...line) => void lines.push(line.join(' ')));
   }
-  const rejected = { success: 0, errcode: 'Not your password' };
-  const replies = [rejected, { success: 1 }].map((resetPassword) =>
+  const rejectedReply = { success: 0, errcode: 'Not your password' };
+  const replies = [rejectedReply, { success: 1 }].map((resetPassword) =>
     jsonReply({ data: { resetPassword } }),
   );
   const backend = new MemoryBackend({ 'profile.mutation.change_query': replies });
@@ -35,7 +35,10 @@ it('sends the passwords as typed, never logs them, and signs the user out afterw
     });
 
   await change();
-  expect(appNavigator().toast.value).toMatchObject({ kind: 'error', message: rejected.errcode });
+  expect(appNavigator().toast.value).toMatchObject({
+    kind: 'error',
+    message: rejectedReply.errcode,
+  });
   expect(signOut).not.toHaveBeenCalled();
   await change();
   expect(signOut).toHaveBeenCalledOnce();

@@ -26,7 +26,7 @@ export function MyBudgetsPage() {
     invalidatedBy: budgetRequestUpdates,
   });
   const openBudgetForm = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
-  const loading = <LoadingPlaceholderList tile="block" count={6} />;
+  const placeholder = <LoadingPlaceholderList tile="block" count={6} />;
   // Wait for the banner above the list. Showing it later would push the list down.
   const isComplete = requests.value !== undefined || !requests.isLoading;
   return (
@@ -45,7 +45,7 @@ export function MyBudgetsPage() {
         {isComplete ? (
           <AppPagedListView
             pagination={budgets}
-            loading={loading}
+            loading={placeholder}
             empty={<NoResultView list="budgetRequests" />}
           >
             {(budget, index) => (
@@ -58,7 +58,7 @@ export function MyBudgetsPage() {
             )}
           </AppPagedListView>
         ) : (
-          loading
+          placeholder
         )}
       </div>
     </AppScaffold>

@@ -348,19 +348,19 @@ it('verifies a deletion after a lost response', async () => {
 });
 
 it('finds a comment again after many newer ones were deleted', async () => {
-  const offsets: number[] = [];
+  const requestedOffsets: number[] = [];
   const { page } = await openPost({
     comment_query: ({ body }) => {
       const offset = Number(JSON.parse(String(body)).variables.offset ?? 0);
-      offsets.push(offset);
+      requestedOffsets.push(offset);
       return commentList(...comments.slice(offset));
     },
   });
   const comment = page.current.comments.items[1] as CommentDetailEntity;
   rememberPosition(comment, 40);
-  offsets.length = 0;
+  requestedOffsets.length = 0;
   expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
-  expect(offsets).toEqual([35, 0]);
+  expect(requestedOffsets).toEqual([35, 0]);
   expect(page.current.comments.items).toHaveLength(3);
 });
 

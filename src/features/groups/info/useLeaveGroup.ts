@@ -41,10 +41,10 @@ export function useArchiveGroup(group: GroupInfoDetailsEntity, close: ClosePage)
   };
 }
 
-const confirmAction = (warning: MessageKey, buttonText: MessageKey) =>
+const confirmAction = (warningKey: MessageKey, buttonText: MessageKey) =>
   confirm({
     title: text('are_you_sure'),
-    message: text(warning),
+    message: text(warningKey),
     mainButtonTitle: text(buttonText),
     inSheet: true,
   });

@@ -35,7 +35,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   });
   // Use the count of the group until the requests have loaded.
   const { requestCount = 0 } = pendingRequests.value ?? value ?? {};
-  const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
+  const placeholder = <LoadingPlaceholderList tile="avatarAndLine" />;
   // Wait for the content above the list. It would push the list down while the user is tapping it.
   const isHeaderReady = value !== undefined || !group.isLoading;
   return (
@@ -51,7 +51,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
         />
       )}
       {isHeaderReady ? (
-        <AppPagedListView pagination={members} loading={loading}>
+        <AppPagedListView pagination={members} loading={placeholder}>
           {(member) => (
             <MemberRow
               member={member}
@@ -60,7 +60,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
           )}
         </AppPagedListView>
       ) : (
-        loading
+        placeholder
       )}
     </AppScaffold>
   );

@@ -16,14 +16,14 @@ import { useLinkedOrder } from './useLinkedOrder';
 /** Lists the user's orders. If a link names an order, its details open automatically. */
 export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
   const orders = useQuery(fetchOrderHistory, '');
-  const linked = useLinkedOrder(orderId);
+  const linkedOrder = useLinkedOrder(orderId);
   const openSearch = () => void appNavigator().push(AppRouteInfo.orderHistorySearchScreen());
   return (
     <AppScaffold
       background="canvas"
       topBar={<CommonAppBar title={text('order_history')} onSearch={openSearch} />}
     >
-      <QueryError query={linked} />
+      <QueryError query={linkedOrder} />
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
         {(orders) =>
           orders.length > 0 ? <OrderList orders={orders} /> : <NoResultView list="orders" />

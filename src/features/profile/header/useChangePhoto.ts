@@ -14,12 +14,12 @@ export function useChangePhoto(): [change: () => Promise<void>, isChanging: bool
   const [save, isSaving] = useSubmission(photoEdit, { draft });
   const [change] = useAsyncAction(async () => {
     // While the photo is being cropped, the back button only closes the cropper, not the profile.
-    const cropping = new AbortController();
+    const cropController = new AbortController();
     const removeLeaveGuard = setLeaveGuard(async () => {
-      cropping.abort();
+      cropController.abort();
       return false;
     });
-    const picture = await choosePhoto(cropping.signal).finally(removeLeaveGuard);
+    const picture = await choosePhoto(cropController.signal).finally(removeLeaveGuard);
     if (!picture) return;
     // The file is kept after a reload as long as a draft contains its path.
     draft.save(JSON.stringify(picture));

@@ -4,8 +4,8 @@ import type { FeedSearch } from '#/models/search/routes';
 import { noFilter } from '../feedSearch';
 import { findAttachments, findMessages, pagedSearches } from './findHits';
 
-const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
-const files = 'feed_mobile.mutation.getAttachmentResultMutation';
+const textSearch = 'feed_mobile.mutation.getTextSearchResultMutation';
+const fileSearch = 'feed_mobile.mutation.getAttachmentResultMutation';
 const choice = (id: string) => ({ id, name: '', picture: '' });
 const search: FeedSearch = {
   ...noFilter,
@@ -16,7 +16,7 @@ const search: FeedSearch = {
 
 const backend = () =>
   new MemoryBackend({
-    [texts]: jsonReply({
+    [textSearch]: jsonReply({
       data: {
         getTextSearchResult: {
           default_feed_total: 12,
@@ -25,7 +25,7 @@ const backend = () =>
         },
       },
     }),
-    [files]: jsonReply({
+    [fileSearch]: jsonReply({
       data: {
         getAttachmentResult: { attachment_total: 2, attachment_data: [{ post_id: '2' }] },
       },
@@ -49,7 +49,7 @@ test('returns the hits in one group, or else those in several groups', async () 
 
 test('returns hits even if the total is missing', async () => {
   const getTextSearchResult = { default_feed_data: [{ post_id: '1' }, { post_id: '2' }] };
-  new MemoryBackend({ [texts]: jsonReply({ data: { getTextSearchResult } }) });
+  new MemoryBackend({ [textSearch]: jsonReply({ data: { getTextSearchResult } }) });
   expect(await findMessages(search)).toMatchObject({
     total: 2,
     hits: [{ postId: '1' }, { postId: '2' }],
@@ -72,12 +72,12 @@ test.each([
   ],
 ] as const)('requests %s, also on later pages', async (_, input, requested) => {
   const { bodies } = await sendSearches(input);
-  const paging = { all_limit: 0, all_offset: 0, default_limit: 10 };
+  const pagingVariables = { all_limit: 0, all_offset: 0, default_limit: 10 };
   expect(bodies.map(({ query, variables }) => [query, variables])).toEqual([
-    [texts, { ...paging, default_offset: 0, upload_data: requested }],
-    [files, { ...paging, default_offset: 0, upload_data: requested }],
-    [texts, { ...paging, default_offset: 10, upload_data: requested }],
-    [files, { ...paging, default_offset: 20, upload_data: requested }],
+    [textSearch, { ...pagingVariables, default_offset: 0, upload_data: requested }],
+    [fileSearch, { ...pagingVariables, default_offset: 0, upload_data: requested }],
+    [textSearch, { ...pagingVariables, default_offset: 10, upload_data: requested }],
+    [fileSearch, { ...pagingVariables, default_offset: 20, upload_data: requested }],
   ]);
 });
 

@@ -160,9 +160,9 @@ test('uploads photos from the gallery on a separate page', async () => {
   const upload = new AttachmentsBloc();
   vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
     const { mediaList } = page as Extract<AppRouteInfo, { variant: 'uploadMediaPage' }>;
-    const adding = upload.add(new MediaAdded({ mediaList }));
+    const uploadStarted = upload.add(new MediaAdded({ mediaList }));
     expect(upload.state.isReady).toBe(false);
-    await adding;
+    await uploadStarted;
     expect(upload.state.isReady).toBe(true);
     return upload.state.mediaList as never;
   });

@@ -98,8 +98,8 @@ export class AttachmentsBloc extends BaseFeatureBloc<
         videoAttachments: videoAttachments.filter(isOther),
       });
     });
-    this.on(VideosAdded, ({ videoAttachments: added }) =>
-      this.emit({ videoAttachments: [...this.state.videoAttachments, ...added] }),
+    this.on(VideosAdded, ({ videoAttachments: addedVideos }) =>
+      this.emit({ videoAttachments: [...this.state.videoAttachments, ...addedVideos] }),
     );
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }

@@ -7,20 +7,20 @@ const MANY_LINES = 100;
 export function speedUpInsertion(event: InputEvent): void {
   const { target, data, dataTransfer, inputType } = event;
   if (!(target instanceof HTMLTextAreaElement)) return;
-  const added = data ?? dataTransfer?.getData('text/plain') ?? '';
+  const insertedText = data ?? dataTransfer?.getData('text/plain') ?? '';
   // React also disables kerning, but only after the first layout.
-  if (added.search(overlongWord) >= 0)
+  if (insertedText.search(overlongWord) >= 0)
     target.parentElement?.style.setProperty('font-kerning', 'none');
   // Text from a mobile keyboard, such as its clipboard, causes a layout for each line.
-  if (inputType === 'insertText' && added.split('\n', MANY_LINES).length === MANY_LINES) {
+  if (inputType === 'insertText' && insertedText.split('\n', MANY_LINES).length === MANY_LINES) {
     event.preventDefault();
-    insertAtOnce(target, added);
+    insertAtOnce(target, insertedText);
   }
 }
 
-function insertAtOnce(field: HTMLTextAreaElement, added: string): void {
+function insertAtOnce(field: HTMLTextAreaElement, insertedText: string): void {
   const { selectionStart, selectionEnd, value, maxLength } = field;
   const maxAddedLength = Math.max(0, maxLength - value.length + selectionEnd - selectionStart);
-  field.setRangeText(added.slice(0, maxAddedLength), selectionStart, selectionEnd, 'end');
+  field.setRangeText(insertedText.slice(0, maxAddedLength), selectionStart, selectionEnd, 'end');
   field.dispatchEvent(new InputEvent('input', { bubbles: true, inputType: 'insertText' }));
 }
