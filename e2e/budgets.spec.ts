@@ -77,9 +77,9 @@ test('an invalid amount shows an error at its field, and nothing is sent', async
   const problem = page.getByRole('alert');
   await getButton(page, 'Send').click();
   await expect(problem).toHaveText('Please enter a whole number above 0');
-  for (const typed of ['0', '0.5', '1e2', '-5', 'five']) {
-    await amount(page).fill(typed);
-    await expect(amount(page)).toHaveValue(typed);
+  for (const typedAmount of ['0', '0.5', '1e2', '-5', 'five']) {
+    await amount(page).fill(typedAmount);
+    await expect(amount(page)).toHaveValue(typedAmount);
     await getButton(page, 'Send').click();
     await expect(problem).toHaveText('Please enter a whole number above 0');
   }

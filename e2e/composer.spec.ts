@@ -108,8 +108,8 @@ test('a video shows its upload progress, and leaving asks for confirmation', asy
   const progressBar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await progressBar.getAttribute('aria-valuenow'));
   await expect.poll(progress).toBeGreaterThan(0);
-  const before = await progress();
-  await expect.poll(progress).toBeGreaterThan(before);
+  const progressBefore = await progress();
+  await expect.poll(progress).toBeGreaterThan(progressBefore);
   await page.goBack();
   await expect(page.getByText('Your selected video will be erased')).toBeVisible();
   await getButton(page, 'Cancel').click();
@@ -160,12 +160,12 @@ test('editing a post changes only what the user has changed', async ({
   await attachDocument(page, 'plan.pdf');
   await attachDocument(page, 'map.pdf');
   await pressPublish(page);
-  const before = await post(page, 'Notes for').innerText();
+  const textBefore = await post(page, 'Notes for').innerText();
 
   await options('Notes for', 'Edit');
   await expect(field).toHaveValue('Notes for @Tomás Ribeiro 🎉\n\nSee you there');
   await saveEdit();
-  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
+  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(textBefore);
 
   await options('Notes for', 'Edit');
   await attachedFile(page, 'map.pdf').tap();
@@ -175,8 +175,8 @@ test('editing a post changes only what the user has changed', async ({
   // The backend saves the edit, but the app receives no response.
   await backend.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
   await saveEdit();
-  const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
-  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
+  const textAfter = textBefore.replace(/\bmap(\s*\.pdf)/, 'list$1');
+  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(textAfter);
   const otherPage = await openFeedAsTomas(browser);
   await expect(post(otherPage, 'Notes for')).toContainText('list.pdf');
 });

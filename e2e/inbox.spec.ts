@@ -153,13 +153,13 @@ test('two alerts can be archived at once, and only the one that the backend reje
   await expect(alerts(page)).toHaveCount(3);
   const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
   const rejectedTitle = await titleOfFirst();
-  const first = new Promise<Route>((hold) => {
+  const firstRequest = new Promise<Route>((hold) => {
     void page.route(/update_notif_query$/, hold, { times: 1 });
   });
   await swipeFirstAlert(page);
   const archivedTitle = await titleOfFirst();
   await swipeFirstAlert(page);
-  await (await first).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
+  await (await firstRequest).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(alerts(page)).toHaveCount(2);
   await expect(alerts(page).filter({ hasText: rejectedTitle })).toHaveCount(1);

@@ -36,8 +36,8 @@ test("a clap during a refresh of the feed isn't undone by the older response", a
   await openFeed(page);
   // A celebration may come first. It has no such button.
   const likeButton = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
-  const before = await likeButton.getAttribute('aria-pressed');
-  const expectedState = before === 'true' ? 'false' : 'true';
+  const stateBefore = await likeButton.getAttribute('aria-pressed');
+  const expectedState = stateBefore === 'true' ? 'false' : 'true';
   const feeds = await delayReplies(page, 'fetch_relevant_feeds');
   await pullToRefresh(page);
   await expect.poll(() => feeds.pending.length).toBeGreaterThan(0);
@@ -98,9 +98,9 @@ const shrinkingLists: Readonly<
     {
       readonly path?: string;
       readonly open?: (page: Page) => Promise<void>;
-      /** The rows, or the button of each row. */
+      /** Finds the rows of the list, or the button in each row. */
       readonly rows: (page: Page) => Locator;
-      /** The pressed button, if the rows don't have their own. */
+      /** Finds the button that removes a row. By default, the row itself is pressed. */
       readonly pressed?: (page: Page) => Locator;
     }
   >
@@ -127,7 +127,9 @@ const shrinkingLists: Readonly<
   },
 };
 
-for (const [list, { path, open, rows, pressed = rows }] of Object.entries(shrinkingLists)) {
+for (const [list, { path, open, rows, pressed: pressedButton = rows }] of Object.entries(
+  shrinkingLists,
+)) {
   test(`a double tap removes one entry: ${list}`, async ({ page, backend }) => {
     await page.clock.install();
     if (open) await open(page);
@@ -135,7 +137,7 @@ for (const [list, { path, open, rows, pressed = rows }] of Object.entries(shrink
       const { groupId } = await backend.fetchExampleIds();
       await openSignedIn(page, maya, path?.replace(':groupId', groupId));
     }
-    const target = pressed(page).first();
+    const target = pressedButton(page).first();
     await target.click({ trial: true });
     const count = await rows(page).count();
     const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
@@ -197,7 +199,7 @@ test('a double tap approves one person, even if the next row moves up during the
   expect(decisions.pending).toHaveLength(1);
 });
 
-test('a user can approveButtons one person each second, although the responses are slow', async ({
+test('a user can approve one person each second, although the responses are slow', async ({
   page,
   backend,
 }) => {

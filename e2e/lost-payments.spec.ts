@@ -95,7 +95,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
   },
 };
 
-for (const [nextAction, { fault, nextStep, received }] of Object.entries(cases)) {
+for (const [nextAction, { fault, nextStep, received: receivedPoints }] of Object.entries(cases)) {
   test(`a payment isn't repeated against the user's will when ${fault} and ${nextAction}`, async ({
     page,
     backend,
@@ -106,7 +106,7 @@ for (const [nextAction, { fault, nextStep, received }] of Object.entries(cases))
     await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
     await nextStep(page);
     await backend.finishDelays();
-    expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance + received);
+    expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance + receivedPoints);
   });
 }
 

@@ -48,14 +48,14 @@ test("the home tab shows the user's balances, and the feed scrolls over them", a
 test('the home tab shows the new balance after a purchase in the store', async ({ page }) => {
   await openMainPage(page);
   const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });
-  const before = await toRedeem.innerText();
+  const pointsBefore = await toRedeem.innerText();
   await getButton(page, 'Redeem').click();
   const store = await getWebsitePage(page);
   await openStore(store);
   await expect(store.getByText('Order Id')).toBeVisible();
   const remainingPoints =
     /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
-  expect(before).not.toContain(remainingPoints);
+  expect(pointsBefore).not.toContain(remainingPoints);
   await getButton(page, 'Go Back').click();
   await expect(toRedeem).toContainText(remainingPoints);
 });

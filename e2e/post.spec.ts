@@ -218,10 +218,11 @@ const watchFirstFrame = (page: Page, content: string) =>
   page.evaluate(
     (selector) =>
       new Promise<boolean>((resolve) => {
-        const before = new Set(document.querySelectorAll('.ion-page'));
+        const pagesBefore = new Set(document.querySelectorAll('.ion-page'));
         const check = () => {
           const openPage = [...document.querySelectorAll('.ion-page')].find(
-            (element) => !before.has(element) && element.checkVisibility({ opacityProperty: true }),
+            (element) =>
+              !pagesBefore.has(element) && element.checkVisibility({ opacityProperty: true }),
           );
           if (openPage) resolve(openPage.querySelector(selector) !== null);
           else requestAnimationFrame(check);

@@ -68,10 +68,10 @@ test('a sign-in link for another backend is rejected and changes nothing', async
   });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  const before = await readStoredData(page);
+  const dataBefore = await readStoredData(page);
   await page.goto('/t1cket?base_url=https://stranger.example');
   await expect(page.getByText('App Login Failed!!')).toBeVisible();
-  expect(await readStoredData(page)).toBe(before);
+  expect(await readStoredData(page)).toBe(dataBefore);
   expect(requests).toEqual([]);
 });
 

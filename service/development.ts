@@ -18,12 +18,12 @@ const handleRequest = createListener(createRequestHandler(backend));
 export function serve(
   incoming: IncomingMessage,
   outgoing: ServerResponse,
-  next: () => void,
+  callNext: () => void,
   persistentState: PersistentState,
 ) {
   const { pathname } = new URL(incoming.url ?? '/', 'http://localhost');
   if (!isBackendPath(incoming.method ?? 'GET', pathname)) {
-    next();
+    callNext();
     return;
   }
   if (persistentState.servedBackend !== backend) {

@@ -32,7 +32,7 @@ const emptyFields = {
   attachments: [],
 };
 const group = () => administeredGroup({ company: local.company, user: maya }).id;
-const newest = async () =>
+const fetchNewestPost = async () =>
   (await run(feed.getFeeds, firstPage(group()))).find((post) => !post.isPinned);
 
 beforeEach(async () => {
@@ -53,7 +53,7 @@ it('shows a post with its claps and comments to other members of the group', asy
     body: body('Good morning!'),
   });
   await signInAs(tomas);
-  const post = await newest();
+  const post = await fetchNewestPost();
   expect(post).toMatchObject({ isCreator: false, clapCount: 0, commentCount: 0 });
   const { postId = '' } = post ?? {};
   expect(post?.message).toContain('Good morning!');
@@ -63,7 +63,11 @@ it('shows a post with its claps and comments to other members of the group', asy
   await run(comments.createComment, { ...commentInput, body: body('And to you!') });
 
   await signInAs(maya);
-  expect(await newest()).toMatchObject({ clapCount: 1, isClapped: false, commentCount: 1 });
+  expect(await fetchNewestPost()).toMatchObject({
+    clapCount: 1,
+    isClapped: false,
+    commentCount: 1,
+  });
   const [comment] = await run(comments.fetchComments, firstPage(postId));
   expect(comment).toMatchObject({ isCreator: false, commentsBy: { name: 'Tomás Ribeiro' } });
 
@@ -81,7 +85,7 @@ it('lets only authors edit a post, and only authors and admins delete it', async
   const authUploads = [await run(media.uploadAttachment, undefined, { file: picture })];
   const post = { ...emptyFields, groupId: group(), authUploads };
   await run(feed.createPost, { ...post, body: body('Look!') });
-  const { postId = '', attachments = [] } = (await newest()) ?? {};
+  const { postId = '', attachments = [] } = (await fetchNewestPost()) ?? {};
   expect(attachments).toMatchObject([{ name: 'lake.png', type: 'image/png' }]);
 
   const postChange = {
@@ -93,7 +97,7 @@ it('lets only authors edit a post, and only authors and admins delete it', async
   expect(await run(feed.editPost, { ...postChange, body: body('Look here!') })).toMatchObject({
     success: 1,
   });
-  expect((await newest())?.attachments).toEqual(attachments);
+  expect((await fetchNewestPost())?.attachments).toEqual(attachments);
 
   await signInAs(amara);
   await expect(run(feed.editPost, { ...postChange, body: body('Ha!') })).rejects.toMatchObject({

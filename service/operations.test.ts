@@ -18,14 +18,14 @@ const operations = Object.entries(areas).flatMap(([path, area]) =>
     .map(([name, operation]) => ({ area: path.split('/').at(-2), name, operation })),
 );
 
-const shared = new LocalBackend();
+const sharedBackend = new LocalBackend();
 describe('the local backend supports', () => {
   it.each(operations)('$area: $name', async ({ name, operation }) => {
     const sample = samples.find((sample) => sample.operation === operation);
     if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
     // Mutations get a backend of their own, so that they don't affect other tests.
     const isChange = operation.rejection !== undefined;
-    const local = isChange ? new LocalBackend() : shared;
+    const local = isChange ? new LocalBackend() : sharedBackend;
     const context = createExampleContext(local.company);
     await signIn(local, context.user);
     const result = await run(operation, sample.inputFor(context), { file: sample.file });

@@ -149,16 +149,16 @@ describe('uploads', () => {
     const uploadUrl: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
     expect(uploadUrl).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
 
-    const upload = (to: string) => answer(new Request(to, { method: 'PUT', body: 'film' }));
+    const upload = (url: string) => answer(new Request(url, { method: 'PUT', body: 'film' }));
     expect((await upload(uploadUrl.replace('feeds', 'other'))).status).toBe(403);
     expect((await upload(uploadUrl)).headers.get('x-amz-version-id')).toBe('1');
 
     const url = `${uploadUrl.split('?')[0]}?versionId=1`;
     const signedReply = await sendOperation('feed.query.fetch_signed_video__url', cookie, { url });
     const { signed_url } = (await signedReply.json()).data.fetchSignedVideoURL;
-    const stored = await answer(new Request(signed_url));
-    expect(await stored.text()).toBe('film');
-    expect(stored.headers.get('content-security-policy')).toMatch(/sandbox$/);
+    const storedFile = await answer(new Request(signed_url));
+    expect(await storedFile.text()).toBe('film');
+    expect(storedFile.headers.get('content-security-policy')).toMatch(/sandbox$/);
   });
 });
 

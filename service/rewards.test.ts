@@ -63,7 +63,7 @@ it('moves a nomination through its levels, takes the points from a budget and pu
   });
 
   await signIn(local, nominee);
-  const previous = await spendable();
+  const previousPoints = await spendable();
   await signIn(local, people(local.company).get(Number(next?.employeeUserId)));
   const payable = await run(budgets.fetchBudgetListByAwardId, {
     awardId: 'award-team-star',
@@ -75,7 +75,7 @@ it('moves a nomination through its levels, takes the points from a budget and pu
   expect(remainingBudgets[0]?.balance).toBe((budget?.balance ?? 0) - value);
 
   await signIn(local, nominee);
-  expect(await spendable()).toBe(previous + value);
+  expect(await spendable()).toBe(previousPoints + value);
   expect(posts(local.company).all[0]).toMatchObject({ kind: 'awards', people: [nominee.id] });
 });
 
@@ -96,8 +96,8 @@ it('keeps the total number of points when people request, give and take back poi
     result: { success: 0, message: expect.stringContaining('only') },
   });
   await run(budgets.approveBudgetRequest, { ...approval, points: 100 });
-  const again = run(budgets.approveBudgetRequest, { ...approval, points: 100 });
-  await expect(again).rejects.toMatchObject({ result: { success: 0 } });
+  const secondApproval = run(budgets.approveBudgetRequest, { ...approval, points: 100 });
+  await expect(secondApproval).rejects.toMatchObject({ result: { success: 0 } });
   expect(await shares()).toEqual([own - 100, shared + 100, ...others]);
   expect(await run(points.addPoints, { ...toTomas, points: -30 })).toMatchObject({ success: 1 });
   expect(await shares()).toEqual([own - 70, shared + 70, ...others]);
@@ -131,14 +131,14 @@ it('returns the remaining points of a deleted budget to its owner', async () => 
   const budgetId = ownBudget({ company: local.company, user: maya });
   const shares = await run(budgets.getBudgetCoOwners, budgetId);
   const generalBalance = async () => (await run(budgets.getBudgetList, 0)).gen[0]?.balance ?? 0;
-  const previous = await generalBalance();
+  const previousPoints = await generalBalance();
   await run(budgets.deleteBudget, budgetId);
   const total = shares.reduce((sum, { balance }) => sum + balance, 0);
-  expect(await generalBalance()).toBe(previous + total);
+  expect(await generalBalance()).toBe(previousPoints + total);
 });
 
 it('charges an order in the store only once, and shows its code only to the buyer', async () => {
-  const previous = await spendable();
+  const previousPoints = await spendable();
   const handleRequest = createRequestHandler(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
   const storePage = await handleRequest(new Request(landingPage));
@@ -150,7 +150,7 @@ it('charges an order in the store only once, and shows its code only to the buye
   const outcome = new URL(orderReply.headers.get('location') ?? '', url);
   expect(await (await handleRequest(new Request(outcome))).text()).toContain('Order Id: ');
 
-  expect(await spendable()).toBe(previous - 500);
+  expect(await spendable()).toBe(previousPoints - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');
   const request = { orderId: order?.orderId ?? '', timestamp: '1', hash: 'a'.repeat(64) };
   expect(await run(orders.fetchVoucherDetails, request)).toHaveLength(1);
@@ -167,11 +167,11 @@ it('refuses to send vouchers again for an order without gift cards, and says why
 
 it('returns an account statement whose entries add up to the balance on the home page', async () => {
   const lines: AccountStatementDataModel[] = [];
-  for (let page = 0, more = true; more; page++) {
+  for (let page = 0, hasMore = true; hasMore; page++) {
     const request = { input: undefined, offset: lines.length, page };
     const results = await run(points.fetchPointsHistory, request);
     lines.push(...results);
-    more = results.length > 0;
+    hasMore = results.length > 0;
   }
   expect(lines[0]?.balance).toBe(await spendable());
   expect(new Set(lines.map(String)).size).toBe(lines.length);

@@ -30,9 +30,9 @@ for (const name of names) {
   /** @type {{ default: import('./bench/measurement').Measure }} */
   const { default: measure } = await import(file);
   for (const { name: description, ratio, maxRatio, detail } of await measure()) {
-    const mark = ratio <= maxRatio ? '✓' : '✗';
+    const resultSign = ratio <= maxRatio ? '✓' : '✗';
     console.log(
-      `${mark} ${description}: ${ratio.toFixed(2)} times (at most ${maxRatio}; ${detail})`,
+      `${resultSign} ${description}: ${ratio.toFixed(2)} times (at most ${maxRatio}; ${detail})`,
     );
   }
 }

@@ -44,10 +44,10 @@ for (const mode of modes) {
 
 const ios = 'ios/App/App/Assets.xcassets';
 for (const mode of modes) {
-  const mark = logoSvg({ head: coral[mode], body: accent[mode], width: 8 });
+  const logo = logoSvg({ head: coral[mode], body: accent[mode], width: 8 });
   writeFileSync(
     `${ios}/LaunchMark.imageset/${mode}.svg`,
-    `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 48 48">\n  <title>Tavrin</title>${mark}\n</svg>\n`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 48 48">\n  <title>Tavrin</title>${logo}\n</svg>\n`,
   );
 }
 const colors = modes.map((mode) => {

@@ -26,13 +26,13 @@ export class Random {
     return this.next() < likelihood;
   }
 
-  pick<T>(from: readonly T[]): T {
-    return from[this.between(0, from.length - 1)] as T;
+  pick<T>(items: readonly T[]): T {
+    return items[this.between(0, items.length - 1)] as T;
   }
 
   /** Returns different elements in random order. If there are fewer than `count`, it returns all. */
-  sample<T>(from: readonly T[], count: number): T[] {
-    const remainingItems = [...from];
+  sample<T>(items: readonly T[], count: number): T[] {
+    const remainingItems = [...items];
     return Array.from({ length: Math.min(count, remainingItems.length) }, () => {
       const index = this.between(0, remainingItems.length - 1);
       const pickedItem = remainingItems[index] as T;

@@ -41,7 +41,9 @@ export const operations: OperationTable = {
         success: 1,
         uid: user.id,
         count: matches.length,
-        awardsDataList: getPage(matches, variables).map((each) => toNominationEntry(each, context)),
+        awardsDataList: getPage(matches, variables).map((nomination) =>
+          toNominationEntry(nomination, context),
+        ),
       },
     });
   },
@@ -143,7 +145,7 @@ export const operations: OperationTable = {
       fetchEmployeesEncodedNew: {
         success: 1,
         noOfEmployee: admins.length,
-        employeeDetailsList: getPage(admins, variables).map((each) => toEmployee(each, context)),
+        employeeDetailsList: getPage(admins, variables).map((admin) => toEmployee(admin, context)),
       },
     });
   },

@@ -112,19 +112,19 @@ export const operations: OperationTable = {
 
 function parseSearch(variables: Variables, { company }: OperationContext): Search {
   const input = getMap(variables, 'upload_data');
-  const listIn = (name: string) => {
+  const readList = (name: string) => {
     const list = input[name];
     return Array.isArray(list) ? list.filter(Boolean).map(String) : [];
   };
   // Unknown people get the id -1, which matches nothing. An empty list would match everyone. Valid
   // ids are always Base64 here.
   const idsIn = (name: string) =>
-    listIn(name).map((id) => (/^\d/.test(id) ? -1 : (findPerson(company, id)?.id ?? -1)));
+    readList(name).map((id) => (/^\d/.test(id) ? -1 : (findPerson(company, id)?.id ?? -1)));
   return {
     text: getText(input, 'text').trim(),
     authorIds: idsIn('postedby'),
     namedIds: idsIn('tagedon'),
-    groupIds: listIn('group_ids'),
+    groupIds: readList('group_ids'),
   };
 }
 

@@ -37,7 +37,9 @@ export const websitePage: Handler = (context) => {
   const visitor = accounts(context.company).signedIn(sessionToken(context));
   if (!visitor) return isFromOutsideApp(context) ? redirectToApp(context) : showSignInNotice();
   const [path = ''] = context.parts;
-  const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
+  const name = Object.keys(pages).find(
+    (pagePath) => path === pagePath || path.startsWith(`${pagePath}/`),
+  );
   const renderPage = pages[name ?? ''];
   if (!renderPage) return notFound(backToAppLink(context));
   return handleFormOnce(context, async () => renderPage(context, visitor));

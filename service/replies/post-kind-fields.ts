@@ -89,17 +89,17 @@ function leaderboardFields(
   context: OperationContext,
 ): PostKindFields {
   const { company } = context;
-  const until = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);
-  const from = new Date(until.getFullYear(), until.getMonth() - 1, 1);
+  const endOfMonth = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);
+  const startOfMonth = new Date(endOfMonth.getFullYear(), endOfMonth.getMonth() - 1, 1);
   const winners =
     winnerIds.length > 0
       ? winnerIds.map((id) => people(company).get(id))
-      : ranking(company, { from, until })
+      : ranking(company, { from: startOfMonth, until: endOfMonth })
           .slice(0, 3)
           .map(({ person }) => person);
-  const month = from.toLocaleDateString('en', { month: 'long' });
+  const month = startOfMonth.toLocaleDateString('en', { month: 'long' });
   return {
-    htmlContent: JSON.stringify({ data: [{ month_name: month, date: isoDay(from) }] }),
+    htmlContent: JSON.stringify({ data: [{ month_name: month, date: isoDay(startOfMonth) }] }),
     leaderboardUsers: new LeaderboardUsers({
       success: 1,
       status: 1,

@@ -134,14 +134,14 @@ it('deletes late responses and drafts of a user who has signed out', async () =>
 });
 
 it('does not repeat a payment that arrived after the session had expired', async () => {
-  const sent: string[] = [];
+  const sentNames: string[] = [];
   let respond = () => {};
   const payment = submission({
     kind: 'payment',
     dedupeKey: (name: string) => name,
     name: (name) => name,
     async send(name) {
-      sent.push(name);
+      sentNames.push(name);
       await new Promise<void>((resolve) => {
         respond = resolve;
       });
@@ -149,16 +149,16 @@ it('does not repeat a payment that arrived after the session had expired', async
     },
   });
   await preferences().set('user_id', 'ana');
-  const first = runSubmission(payment, 'lunch');
-  await vi.waitFor(() => expect(sent).toEqual(['lunch']));
+  const firstAttempt = runSubmission(payment, 'lunch');
+  await vi.waitFor(() => expect(sentNames).toEqual(['lunch']));
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   respond();
-  await expect(first).rejects.toThrow();
+  await expect(firstAttempt).rejects.toThrow();
 
   await preferences().set('user_id', 'ana');
   expect(orphanedSubmissions([payment])).toHaveLength(1);
   await runSubmission(payment, 'lunch');
-  expect(sent).toEqual(['lunch']);
+  expect(sentNames).toEqual(['lunch']);
 });
 
 it('sends a new language to the backend only if its texts are loaded and the user is signed in', async () => {

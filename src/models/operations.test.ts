@@ -181,7 +181,7 @@ test('an empty balance doesn’t make the statement fail', () => {
   expect(fetchPointsHistory.result(reply)).toMatchObject([{ balance: undefined }]);
 });
 
-/** Any other error would count as a bug in the app. */
+/** The result must be one of these errors. The app reports any other one as a bug. */
 const expectedError = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };
 
 test.each(failures)('%s is an error', (_, { reply, result }, response) => {

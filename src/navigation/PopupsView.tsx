@@ -6,8 +6,8 @@ import { PopupView } from './PopupView';
 
 export function PopupsView() {
   const { popups, root } = appNavigator();
-  const renderedPopups = useObservable(popups.rendered, (all) => all);
-  const openPopups = useObservable(popups.open, (all) => all);
+  const renderedPopups = useObservable(popups.rendered, (popupList) => popupList);
+  const openPopups = useObservable(popups.open, (popupList) => popupList);
   const pageCount = useObservable(root.pages, (pages) => pages.length);
   const isOnTop = openPopups.some(({ level }) => level >= pageCount);
   useEffect(() => setPagesBlocked(isOnTop), [isOnTop]);

@@ -89,8 +89,8 @@ export function syncBrowserHistory(navigator: AppNavigator): void {
     const { openEntries } = navigator;
     const path = currentBrowserPath(openEntries);
     if (path && path !== currentPath()) {
-      const top = openEntries.at(-1);
-      const isTab = top && navigator.isTabRoot(top);
+      const topEntry = openEntries.at(-1);
+      const isTab = topEntry && navigator.isTabRoot(topEntry);
       const entry: HistoryEntry = { ...history.state, depth, page: isTab ? undefined : path };
       history.replaceState(entry, '', path);
     }

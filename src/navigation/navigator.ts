@@ -89,11 +89,11 @@ export class AppNavigator extends TypeNamed {
   coverKind(entry: OpenPage | PopupEntry): CoverKind | undefined {
     const popup = this.#popupOnTop;
     if (popup === entry) return undefined;
-    const top = this.pages.at(-1);
+    const topPage = this.pages.at(-1);
     const isVisible =
       entry instanceof PopupEntry
         ? entry.level >= this.root.pages.value.length
-        : entry === top || (entry === this.root.top && !this.root.canPop);
+        : entry === topPage || (entry === this.root.top && !this.root.canPop);
     if (!isVisible) return 'page';
     return popup && 'popup';
   }
@@ -267,8 +267,8 @@ export class AppNavigator extends TypeNamed {
 
   /** The top popup, unless a page covers it. */
   get #popupOnTop(): PopupEntry | undefined {
-    const { top } = this.popups;
-    return top && top.level >= this.root.pages.value.length ? top : undefined;
+    const { top: topPopup } = this.popups;
+    return topPopup && topPopup.level >= this.root.pages.value.length ? topPopup : undefined;
   }
 
   get #current(): PageStack {

@@ -20,8 +20,8 @@ export class PageStack {
   /** Resolves when the screen shows the current pages. */
   transitions: Promise<unknown> = Promise.resolve();
 
-  constructor(...first: AppRouteInfo[]) {
-    this.pages.set(first.map((route) => new OpenPage(route)));
+  constructor(...initialPages: AppRouteInfo[]) {
+    this.pages.set(initialPages.map((route) => new OpenPage(route)));
   }
 
   get top(): OpenPage | undefined {

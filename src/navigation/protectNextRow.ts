@@ -1,6 +1,6 @@
 import { blockTapsAt, type Point } from './blockDoubleTap';
 
-const CONTROL =
+const CONTROL_SELECTOR =
   'button, a, label, summary, ion-button, ion-item-option, [role="button"], [data-pressable]';
 
 /**
@@ -74,7 +74,7 @@ export function protectNextRow(): void {
       event.stopImmediatePropagation();
       return;
     }
-    const control = event.target instanceof Element ? event.target.closest(CONTROL) : null;
+    const control = event.target instanceof Element ? event.target.closest(CONTROL_SELECTOR) : null;
     const page = control?.closest('.ion-page');
     if (!control || !page) return;
     clearLatest();

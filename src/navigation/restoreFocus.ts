@@ -93,11 +93,18 @@ function savePosition(view: Element, element: HTMLElement): void {
   const focusableElements = [...part.querySelectorAll<HTMLElement>(FOCUSABLE_SELECTOR)];
   const isAfter = (button: HTMLElement) =>
     element.compareDocumentPosition(button) & Node.DOCUMENT_POSITION_FOLLOWING;
-  const after = focusableElements.filter(isAfter);
-  const before = focusableElements.slice(0, focusableElements.length - after.length).reverse();
+  const controlsAfter = focusableElements.filter(isAfter);
+  const controlsBefore = focusableElements
+    .slice(0, focusableElements.length - controlsAfter.length)
+    .reverse();
   savedPositions = [
     ...savedPositions.filter((position) => position.view !== view && position.view.isConnected),
-    { view, element, tabIndex: element.getAttribute('tabindex'), neighbors: [...after, ...before] },
+    {
+      view,
+      element,
+      tabIndex: element.getAttribute('tabindex'),
+      neighbors: [...controlsAfter, ...controlsBefore],
+    },
   ];
 }
 

@@ -21,7 +21,7 @@ export interface KeyValueStore {
 interface DeviceStorage {
   write(key: string, value: string): Promise<unknown>;
   remove(key: string): Promise<unknown>;
-  /** Only needed if other tabs write to the same storage. */
+  /** Reads the stored value. This method is only needed if other tabs write to the same storage. */
   read?(key: string): Promise<string | undefined>;
 }
 

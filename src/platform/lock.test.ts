@@ -7,13 +7,13 @@ function fakeLockManager() {
   let lockReleased = Promise.resolve();
   return {
     async request(_: string, { signal }: { signal: AbortSignal }, action: () => Promise<unknown>) {
-      const before = lockReleased;
+      const previousRelease = lockReleased;
       let end = () => {};
       lockReleased = new Promise((resolve) => {
         end = resolve;
       });
       const aborted = new Promise((_, reject) => signal.addEventListener('abort', reject));
-      return Promise.race([before, aborted]).then(action).finally(end);
+      return Promise.race([previousRelease, aborted]).then(action).finally(end);
     },
   };
 }

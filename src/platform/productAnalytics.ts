@@ -83,9 +83,9 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
     },
     alias: (alias) => capture('$create_alias', { alias }),
     async identify(userId, properties) {
-      const before = user;
+      const previousUser = user;
       user = userId || anonymous;
-      await capture('$identify', { $anon_distinct_id: before, $set: properties });
+      await capture('$identify', { $anon_distinct_id: previousUser, $set: properties });
     },
     capture,
     async screen(name) {

@@ -86,10 +86,10 @@ const copyExifCall = 'exif.copyExif(newUri.getPath());';
 patchPlugin(
   '@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera/LegacyCameraFlow.java',
   [8, 12].map((indent) => {
-    const before = `bitmapOutputStream);\n${' '.repeat(indent)}`;
+    const codeBefore = `bitmapOutputStream);\n${' '.repeat(indent)}`;
     return {
-      search: before + copyExifCall,
-      replacement: `${before}if (newUri != null) ${copyExifCall}`,
+      search: codeBefore + copyExifCall,
+      replacement: `${codeBefore}if (newUri != null) ${copyExifCall}`,
     };
   }),
 );

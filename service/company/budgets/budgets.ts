@@ -88,10 +88,10 @@ class Budgets {
     this.transfer([generalBudgetOf(holder), holder], [budget, holder], points);
   }
 
-  transfer(from: BudgetShare, to: BudgetShare, points: number): void {
-    const [budget, receiver] = to;
-    for (const [each] of [from, to]) rejectExpired(each);
-    this.moveBetween(from, to, points);
+  transfer(source: BudgetShare, target: BudgetShare, points: number): void {
+    const [budget, receiver] = target;
+    for (const [each] of [source, target]) rejectExpired(each);
+    this.moveBetween(source, target, points);
     if (!isOwnerOrCoOwner(budget, receiver)) budget.coOwnerIds.add(receiver.id);
   }
 
@@ -111,15 +111,15 @@ class Budgets {
   }
 
   private moveBetween(
-    [from, giver]: BudgetShare,
-    [to, receiver]: BudgetShare,
+    [source, giver]: BudgetShare,
+    [target, receiver]: BudgetShare,
     points: number,
   ): void {
     const isSelf = receiver === giver;
-    this.deduct([from, giver], points, `To ${isSelf ? to.name : receiver.fullName}`);
-    const reason = `From ${isSelf ? from.name : giver.fullName}`;
+    this.deduct([source, giver], points, `To ${isSelf ? target.name : receiver.fullName}`);
+    const reason = `From ${isSelf ? source.name : giver.fullName}`;
     pointsLedger(this.company).add({
-      account: to.account,
+      account: target.account,
       personId: receiver.id,
       amount: points,
       reason,

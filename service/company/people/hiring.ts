@@ -23,11 +23,11 @@ export function hirePeople(company: Company, random: Random): Person[] {
     const joined = fixedPerson?.isNew
       ? daysBeforeStart(company, 2)
       : createJoiningDate(company, id, role, random);
-    const parts = culture.familyFirst && !fixedPerson ? ['lastName', 'firstName'] : nameParts;
+    const nameOrder = culture.familyFirst && !fixedPerson ? ['lastName', 'firstName'] : nameParts;
     const person: Person = {
       ...name,
       id,
-      fullName: parts
+      fullName: nameOrder
         .map((part) => name[part as keyof typeof name])
         .filter(Boolean)
         .join(' '),

@@ -61,7 +61,7 @@ class Posts {
   }
 
   remove(post: Post): void {
-    this.posts = this.posts.filter((each) => each !== post);
+    this.posts = this.posts.filter((other) => other !== post);
   }
 }
 

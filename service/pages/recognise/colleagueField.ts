@@ -8,19 +8,19 @@ import type { Translator } from '../translator';
 import type { Colleague } from './pickColleague';
 
 interface FieldInput {
-  readonly speaking: Translator;
-  readonly typed: string;
+  readonly translator: Translator;
+  readonly typedName: string;
   /** The email address of the selected colleague, because several people can have the same name. */
-  readonly chosen: string;
+  readonly selectedEmail: string;
 }
 
 /** Returns an input field for a colleague. `pickColleague` adds the suggestions. */
 export function colleagueField(
   context: RequestContext,
   visitor: Person,
-  { speaking, typed: typedName, chosen: selectedEmail }: FieldInput,
+  { translator, typedName, selectedEmail }: FieldInput,
 ) {
-  const { text, websiteText } = speaking;
+  const { text, websiteText } = translator;
   const nearness = (person: Person) =>
     Number(person.managerId === visitor.managerId || person.managerId === visitor.id) +
     Number(person.department === visitor.department);

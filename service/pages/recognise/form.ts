@@ -10,7 +10,7 @@ import type { Translator } from '../translator';
 import { colleagueField } from './colleagueField';
 
 interface FormInput {
-  readonly speaking: Translator;
+  readonly translator: Translator;
   /** The values of a form that was rejected. */
   readonly fields?: FormData;
   readonly problem?: string;
@@ -25,12 +25,13 @@ export function recognitionForm(
   enteredValues: FormInput,
 ): string {
   const { fields, problem = '' } = enteredValues;
-  const { text, points: amount } = enteredValues.speaking;
+  const { text, points: amount } = enteredValues.translator;
   const toGive = pointsLedger(context.company).balance(visitor, 'toGive');
-  const before = (name: string, defaultValue = '') => String(fields?.get(name) ?? defaultValue);
+  const previousValue = (name: string, defaultValue = '') =>
+    String(fields?.get(name) ?? defaultValue);
 
   const oneOf = (name: string, defaultValue: string) => (value: string) =>
-    `<input type="radio" name="${name}" value="${value}"${value === before(name, defaultValue) ? ' checked' : ''}>`;
+    `<input type="radio" name="${name}" value="${value}"${value === previousValue(name, defaultValue) ? ' checked' : ''}>`;
   const picture = (path: string) => `<img src="${storedPicture(context, path)}" alt="">`;
 
   const whatRadio = oneOf('what', 'thanks');
@@ -51,18 +52,18 @@ export function recognitionForm(
     );
 
   return `<form method="post" data-lost="${text('outcome_unknown')} ${text('try_again')}">
-    ${colleagueField(context, visitor, { speaking: enteredValues.speaking, typed: before('who'), chosen: before('chosen') })}
+    ${colleagueField(context, visitor, { translator: enteredValues.translator, typedName: previousValue('who'), selectedEmail: previousValue('chosen') })}
     <fieldset><legend>${text('reward_recognition')}</legend><div class="tiles">${thanks}${prizes.join('')}</div></fieldset>
     <div class="field points">
       <label for="points">${text('how_many_points_do_you_wish_to_send', text('point_text'))}</label>
-      <input id="points" name="points" type="number" inputmode="numeric" step="any" value="${escapeText(before('points', String(Math.min(DEFAULT_POINTS, toGive))))}" aria-describedby="to-give">
+      <input id="points" name="points" type="number" inputmode="numeric" step="any" value="${escapeText(previousValue('points', String(Math.min(DEFAULT_POINTS, toGive))))}" aria-describedby="to-give">
       <div class="pills">${quickChoices.join('')}</div>
       <span id="to-give" class="hint">${text('points_to_give', amount(toGive))}</span>
     </div>
     <fieldset><legend>${text('core_values')}</legend><div class="pills">${values.join('')}</div></fieldset>
     <div class="field" data-missing="${text('please_enter_message')}">
       <label for="text">${text('add_your_comment')}</label>
-      <textarea id="text" name="text" required dir="auto">${escapeText(before('text'))}</textarea>
+      <textarea id="text" name="text" required dir="auto">${escapeText(previousValue('text'))}</textarea>
     </div>
     <div class="actions">
       <p class="error" role="alert" dir="auto">${escapeText(problem)}</p>

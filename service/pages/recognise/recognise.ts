@@ -47,7 +47,7 @@ export async function showRecognitionPage(
     );
   }
   const form = recognitionForm(context, visitor, {
-    speaking: translator,
+    translator,
     fields,
     problem: outcome,
   });

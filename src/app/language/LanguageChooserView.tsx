@@ -4,11 +4,11 @@ import { Icon } from '#/views/art/Icon';
 import styles from './LanguageChooserView.module.css';
 
 interface LanguageChooserViewProps {
-  readonly current: AppLanguage;
+  readonly currentLanguage: AppLanguage;
   readonly onChosen: (language: AppLanguage) => void;
 }
 
-export function LanguageChooserView({ current, onChosen }: LanguageChooserViewProps) {
+export function LanguageChooserView({ currentLanguage, onChosen }: LanguageChooserViewProps) {
   return (
     <ul className={styles.list}>
       {Object.values(AppLanguage).map((language) => (
@@ -16,11 +16,11 @@ export function LanguageChooserView({ current, onChosen }: LanguageChooserViewPr
           <button
             type="button"
             className={styles.language}
-            aria-current={language === current}
+            aria-current={language === currentLanguage}
             onClick={() => onChosen(language)}
           >
             <bdi>{language.displayName}</bdi>
-            {language === current && <Icon icon={checkmark} />}
+            {language === currentLanguage && <Icon icon={checkmark} />}
           </button>
         </li>
       ))}

@@ -9,7 +9,7 @@ import { LanguageChooserView } from './LanguageChooserView';
 export async function chooseLanguage(isOnlineChange: boolean): Promise<void> {
   const { languageCode: current } = appBloc().state;
   const languageCode = await openSheet<AppLanguage>(
-    (close) => <LanguageChooserView current={current} onChosen={close} />,
+    (close) => <LanguageChooserView currentLanguage={current} onChosen={close} />,
     { title: text('change_language') },
   );
   if (languageCode) await appBloc().add(new AppLanguageChanged({ languageCode, isOnlineChange }));

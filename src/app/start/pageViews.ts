@@ -11,11 +11,11 @@ export function reportPageViews(): void {
 
   appNavigator().onChange(() => {
     const { pages } = appNavigator();
-    const top = pages.at(-1) as OpenPage;
-    const isNew = !reportedPages.has(top);
+    const topPage = pages.at(-1) as OpenPage;
+    const isNew = !reportedPages.has(topPage);
     for (const page of pages) reportedPages.add(page);
     if (!isNew) return;
-    const name = analyticsPageName(top);
+    const name = analyticsPageName(topPage);
     AppLogger.info(`didPush from ${lastPage} to ${name}`, 'AppNavigatorObserver');
     lastPage = name;
     usageAnalytics()

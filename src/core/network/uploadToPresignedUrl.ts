@@ -25,7 +25,7 @@ export async function uploadToPresignedUrl(
       headers: { 'content-type': mediaTypeOf(path) ?? '*/*' },
       body: await readFile(path),
       isIdempotent: true,
-      onSendProgress: (sent, total) => onProgress((sent / total) * 100),
+      onSendProgress: (sentBytes, total) => onProgress((sentBytes / total) * 100),
       signal,
     });
     const version = headers.get('x-amz-version-id');

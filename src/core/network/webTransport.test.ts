@@ -18,13 +18,13 @@ afterEach(() => {
   server.close();
 });
 
-const post = (url: string, rest: Partial<HttpRequest> = {}) =>
+const post = (url: string, options: Partial<HttpRequest> = {}) =>
   webTransport.send({
     method: 'POST',
     url: new URL(url),
     headers: {},
     timeouts: equalTimeouts(5_000),
-    ...rest,
+    ...options,
   });
 
 it('sends and receives headers that browsers forbid under other names', async () => {

@@ -31,8 +31,10 @@ export class Drafts extends PersistentCollection<StoredDraft> {
 
   /** Returns the oldest draft with this key that no page has open, or an empty one. */
   open(draftKey: string): Draft {
-    const stored = this.all.find((draft) => draft.where === draftKey && this.isOrphaned(draft));
-    return new Draft(draftKey, this, this.#openDrafts, stored);
+    const storedDraft = this.all.find(
+      (draft) => draft.where === draftKey && this.isOrphaned(draft),
+    );
+    return new Draft(draftKey, this, this.#openDrafts, storedDraft);
   }
 
   /** Stores a draft for the next page that opens this key. */
@@ -84,10 +86,10 @@ export class Draft {
     private readonly draftKey: string,
     private readonly collection: PersistentCollection<StoredDraft>,
     private readonly openDrafts: Set<Draft>,
-    stored: StoredDraft | undefined,
+    storedDraft: StoredDraft | undefined,
   ) {
-    this.#stored = stored;
-    this.restored = stored && JSON.parse(stored.value);
+    this.#stored = storedDraft;
+    this.restored = storedDraft && JSON.parse(storedDraft.value);
   }
 
   /** The text or form values of an earlier page, or `undefined`. */
@@ -105,14 +107,14 @@ export class Draft {
 
   /** Stores the JSON of the current values, or deletes the draft if it is `undefined`. */
   save(value: string | undefined): void {
-    const stored = this.#stored;
+    const storedDraft = this.#stored;
     if (value === undefined && this.restored !== undefined && !this.#isRendered) return;
     this.#isRendered = true;
     if (value === undefined) this.#delete();
     // The stored draft is gone if it was sent before a reload and has arrived.
-    else if (!stored || !this.collection.find(stored.id))
+    else if (!storedDraft || !this.collection.find(storedDraft.id))
       this.#stored = this.collection.add({ where: this.draftKey, value });
-    else this.collection.update(stored.id, { value });
+    else this.collection.update(storedDraft.id, { value });
   }
 
   /**
@@ -137,12 +139,12 @@ export class Draft {
    */
   close(): void {
     this.openDrafts.delete(this);
-    const stored = this.#stored;
-    if (!stored || this.#sending) return;
+    const storedDraft = this.#stored;
+    if (!storedDraft || this.#sending) return;
     // Keep the draft if sending failed while the page was closing.
     const hasJustFailed = Date.now() - this.#failedAt < PAGE_TRANSITION_MS;
-    if (this.collection.context.owner() === stored.owner && !hasJustFailed) this.#delete();
-    else this.collection.release(stored.id);
+    if (this.collection.context.owner() === storedDraft.owner && !hasJustFailed) this.#delete();
+    else this.collection.release(storedDraft.id);
   }
 
   /** Subscribes to the outcome of a submission that was sent before a reload. */
@@ -157,9 +159,9 @@ export class Draft {
    * Ends the draft and notifies the page, unless the user has changed the draft since it was sent.
    */
   complete(outcome: DraftOutcome): boolean {
-    const stored = this.#stored && this.collection.find(this.#stored.id);
+    const storedDraft = this.#stored && this.collection.find(this.#stored.id);
     // `equals` ignores the order of the fields, which a form may change.
-    const isUnchanged = stored && equals(JSON.parse(stored.value), this.restored);
+    const isUnchanged = storedDraft && equals(JSON.parse(storedDraft.value), this.restored);
     if (!isUnchanged || !this.#onOutcome) return false;
     this.#delete();
     this.#onOutcome(outcome);

@@ -43,7 +43,7 @@ export class EditRestorer {
     const latestEdit = this.store.latest(dedupeKey);
     const savedEdits = savedEditsAtRisk(submission, latestEdit);
     const arrivalEnd = lastArrivalAt(savedEdits?.openRequests);
-    // There is a newer edit, and `protect` waits for its requests too.
+    // Do nothing if there is a newer edit, because `protect` waits for its requests, too.
     if (!latestEdit || !savedEdits || arrivalEnd === undefined || arrivalEnd > Date.now())
       return false;
     const { id, draft } = latestEdit;

@@ -7,7 +7,7 @@ const numbers = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => String(from + index));
 
 /** Loads a list of 40 items in pages of 10, and scrolls it so that these items are visible. */
-async function scrollTo(first: number, last: number) {
+async function scrollTo(firstVisible: number, lastVisible: number) {
   const backend = { items: numbers(1, 40), offsets: [] as number[], isDown: false };
   const list = new PaginationHelper(async ({ offset }) => {
     backend.offsets.push(offset);
@@ -17,9 +17,14 @@ async function scrollTo(first: number, last: number) {
     return page;
   });
   const view = { isCovered: false };
-  list.trackVisibleRange(() => ({ first, last, isAtStart: first === 0, ...view }));
+  list.trackVisibleRange(() => ({
+    first: firstVisible,
+    last: lastVisible,
+    isAtStart: firstVisible === 0,
+    ...view,
+  }));
   await list.open();
-  while (list.items.length <= last + 3 && list.list.value.status === 'ongoing')
+  while (list.items.length <= lastVisible + 3 && list.list.value.status === 'ongoing')
     await list.loadMore();
   backend.offsets = [];
   const states: PagedItems<string>[] = [];

@@ -35,11 +35,11 @@ export function refetchStart<T>(
   const { items, nextPosition } = currentPages;
   const page = estimatePage(first, currentPages);
   if (estimatePage(last, currentPages) < MAX_PAGES_FROM_START || page === 0) return undefined;
-  const before = (count: number) => Math.round((count * page) / nextPosition.page);
-  const itemsAbove = items.slice(0, before(items.length));
+  const estimateBefore = (count: number) => Math.round((count * page) / nextPosition.page);
+  const itemsAbove = items.slice(0, estimateBefore(items.length));
   return {
     itemsAbove,
-    position: { page, offset: before(nextPosition.offset), previousItems: itemsAbove },
+    position: { page, offset: estimateBefore(nextPosition.offset), previousItems: itemsAbove },
   };
 }
 

@@ -28,12 +28,12 @@ export function applyTextEdit(
   const storedText = toEditableText(message);
   if (after.text === storedText.text && equals(after.mentions, storedText.mentions)) return body;
   const content = parseRawContent(message);
-  const stored = body.blocks;
-  if (!Array.isArray(stored) || !isObject(body.entityMap)) return undefined;
-  const hiddenBlocks = hiddenParagraphs(message, stored);
+  const storedBlocks = body.blocks;
+  if (!Array.isArray(storedBlocks) || !isObject(body.entityMap)) return undefined;
+  const hiddenBlocks = hiddenParagraphs(message, storedBlocks);
   const isTruncated = hiddenBlocks.length > 0;
   const visibleBlocks = isTruncated ? content.blocks.slice(0, -1) : content.blocks;
-  if (visibleBlocks.length + hiddenBlocks.length !== stored.length) return undefined;
+  if (visibleBlocks.length + hiddenBlocks.length !== storedBlocks.length) return undefined;
   if (!isTruncated && !hasFormatting(content)) return undefined;
 
   const entityMap: Record<string, unknown> = { ...body.entityMap };
@@ -49,7 +49,7 @@ export function applyTextEdit(
         );
   const editedBlocks = matches.map(({ newText, oldIndex = -1 }, index) => {
     const [paragraph, lines] = [content.blocks[oldIndex], before[oldIndex]];
-    if (lines && equals(joinLines(lines), newText)) return stored[oldIndex];
+    if (lines && equals(joinLines(lines), newText)) return storedBlocks[oldIndex];
     const output = writeRichText(newText, groupId);
     const [block] = output.blocks;
     const mentions = block.entityRanges.map((range) => {
@@ -65,7 +65,7 @@ export function applyTextEdit(
       };
     const { styles, links } = remainingFormatting(paragraph, content, block.text);
     const entityRanges = [...links, ...mentions].sort((a, b) => a.offset - b.offset);
-    return { ...stored[oldIndex], text: block.text, inlineStyleRanges: styles, entityRanges };
+    return { ...storedBlocks[oldIndex], text: block.text, inlineStyleRanges: styles, entityRanges };
   });
   const blocks = [...editedBlocks, ...hiddenBlocks];
   return { ...body, blocks, entityMap: usedEntities(blocks, entityMap) };
@@ -78,13 +78,13 @@ export function applyTextEdit(
 function surroundingList(
   index: number,
   matches: readonly ParagraphMatch[],
-  stored: readonly RawDraftBlock[],
+  storedBlocks: readonly RawDraftBlock[],
 ) {
   const isNew = (pair?: ParagraphMatch) => pair?.oldIndex === undefined && pair?.newText.text;
   let [above, below] = [index, index];
   while (isNew(matches[above])) above--;
   while (isNew(matches[below])) below++;
-  const [item, next] = [above, below].map((index) => stored[matches[index]?.oldIndex ?? -1]);
+  const [item, next] = [above, below].map((index) => storedBlocks[matches[index]?.oldIndex ?? -1]);
   if (!item || item.type !== next?.type || !isListItem(item.type)) return {};
   return { type: item.type, depth: item.depth };
 }

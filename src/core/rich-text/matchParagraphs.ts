@@ -88,14 +88,14 @@ function matchByPosition(
       return { newText: joinLines(lines.slice(start, end)), oldIndex };
     });
   }
-  let next = 0;
+  let nextIndex = 0;
   return lines.map((line) => {
-    const nearbyIndexes = unmatchedGap.slice(next, next + MAX_SEARCH_DISTANCE);
+    const nearbyIndexes = unmatchedGap.slice(nextIndex, nextIndex + MAX_SEARCH_DISTANCE);
     const index = nearbyIndexes.findIndex((oldIndex) =>
       isMostlyEqual(joinLines(before[oldIndex] ?? []), line),
     );
     if (index < 0) return { newText: line };
-    next += index + 1;
+    nextIndex += index + 1;
     return { newText: line, oldIndex: nearbyIndexes[index] };
   });
 }

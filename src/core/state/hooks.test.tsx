@@ -187,11 +187,11 @@ test.each([
   ['王伟', '王伟'],
 ])(
   'with a minimum of three characters, the text "%s" leads to the search term "%s"',
-  async (typed, term) => {
+  async (typedText, term) => {
     vi.useFakeTimers();
     const renderedTexts: SearchText[] = [];
     await act(async () => root.render(<Search renderedTexts={renderedTexts} />));
-    await act(async () => renderedTexts[0]?.setInputText(typed));
+    await act(async () => renderedTexts[0]?.setInputText(typedText));
     await act(async () => vi.runAllTimers());
     expect(renderedTexts[0]?.term).toBe(term);
     vi.useRealTimers();

@@ -63,8 +63,12 @@ export class HomeBloc extends BaseFeatureBloc<
   }
 
   async #refetchGroup(changedId: string): Promise<void> {
-    const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
-    const { groupId } = before;
+    const {
+      changeGroupLoading,
+      groupDetails: previousDetails,
+      shouldFetchGroupSpecificFeed,
+    } = this.state;
+    const { groupId } = previousDetails;
     // An update without an id doesn't affect the main group, since nobody can leave it.
     const isStale = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
     if (changeGroupLoading || !isStale) return;
@@ -78,7 +82,8 @@ export class HomeBloc extends BaseFeatureBloc<
     });
     const currentGroup = this.state.groupDetails;
     // Compare the ids, because the user may have selected another group in the meantime.
-    const hasLeft = currentGroup.groupId === groupId && before.isMember && !currentGroup.isMember;
+    const hasLeft =
+      currentGroup.groupId === groupId && previousDetails.isMember && !currentGroup.isMember;
     if (changedId && hasLeft && shouldFetchGroupSpecificFeed)
       await this.add(new InitOrChangeGroup());
     else if (!groupId) await storeSelectedGroup(this.state);

@@ -16,8 +16,8 @@ const handPosition = { x: 6.5, y: 16.5 };
 /** Places the people side by side, so that their hands meet. Taller people are drawn in front. */
 const people = personHeights
   .map(({ size, look }, index) => {
-    const previous = personHeights.slice(0, index).reduce((sum, person) => sum + person.size, 0);
-    const position = `translate(${14.75 + PERSON_WIDTH * previous - handPosition.x * size} ${120 - handPosition.y * size})`;
+    const widthBefore = personHeights.slice(0, index).reduce((sum, person) => sum + person.size, 0);
+    const position = `translate(${14.75 + PERSON_WIDTH * widthBefore - handPosition.x * size} ${120 - handPosition.y * size})`;
     return { size, look, transform: `${position} scale(${size})` };
   })
   .sort((a, b) => a.size - b.size);

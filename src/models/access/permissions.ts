@@ -53,8 +53,8 @@ const permissionRules = {
 export type Permission = keyof typeof permissionRules;
 
 /**
- * Whether the last loaded settings allow this to the user. They come from the company and the remote
- * configuration.
+ * Whether the user has this permission, according to the settings of the company and the remote
+ * configuration that were loaded last.
  */
 export const hasPermission = (permission: Permission): boolean =>
   permissionRules[permission](preferences());

@@ -24,7 +24,7 @@ interface LazyViewProps<P> {
 export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
   const [View, setView] = useState(() => view.value);
   useEffect(() => {
-    const showView = (loaded: FunctionComponent<P>) => setView(() => loaded);
+    const showView = (component: FunctionComponent<P>) => setView(() => component);
     loadView(view).then(showView, async () => {
       const failure = (await connectivityChecker().isConnected()) ? undefined : offlineError();
       showView(() => <PageLoadError failure={failure} />);

@@ -60,9 +60,9 @@ export function useWebPage(
         stay: text('cancel'),
       },
       onNavigated: (url) => onVisited(url),
-      onLoaded(loaded) {
-        setTitle(loaded.title ?? '');
-        setMayBeBlocked(loaded.mayBeBlocked);
+      onLoaded(loadedPage) {
+        setTitle(loadedPage.title ?? '');
+        setMayBeBlocked(loadedPage.mayBeBlocked);
         setProgress('shown');
       },
       onFormSent: setSent,

@@ -36,13 +36,13 @@ export function useDecision({ kind, nomination, draft, close }: DecisionOptions)
   );
   const submitDecision = (message: string, choiceId?: string) => {
     const { id, groupId, isPrivateAward, privacySettingsInfo } = nomination;
-    const is = (kind === 'approve' && getApprovalChoice(nomination)) || 'approver';
+    const choiceKind = (kind === 'approve' && getApprovalChoice(nomination)) || 'approver';
     return decide({
       ...currentStep(kind, nomination),
       nomination: { id, groupId, isPrivateAward, privacySettingsInfo },
       title: nominationTitle(nomination),
       message,
-      ...(choiceId !== undefined && { choice: { is, id: choiceId } }),
+      ...(choiceId !== undefined && { choice: { is: choiceKind, id: choiceId } }),
     });
   };
   return [submitDecision, isDeciding] as const;

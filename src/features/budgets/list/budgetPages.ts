@@ -8,15 +8,15 @@ import type { BudgetDomain } from '#/models/budgets/records';
  * which the backend doesn't include in offsets and totals.
  */
 export function budgetPages() {
-  let general = 0;
+  let generalCount = 0;
   let total = 0;
   return async ({ offset }: PagePosition): Promise<readonly BudgetDomain[]> => {
-    const index = Math.max(0, offset - general);
+    const index = Math.max(0, offset - generalCount);
     if (offset > 0 && index === total) return [];
     const { gen, spl, totalSpl } = await run(getBudgetList, index);
     total = Number(totalSpl);
     if (offset > 0) return spl;
-    general = gen.length;
+    generalCount = gen.length;
     return [...gen, ...spl];
   };
 }

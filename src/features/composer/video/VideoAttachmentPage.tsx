@@ -42,10 +42,10 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   const leave = async () => {
     if (await confirmDeletion('your_video_erased')) close();
   };
-  const selectTab = async (next: AttachmentMethod) => {
+  const selectTab = async (newMethod: AttachmentMethod) => {
     const canSwitch =
-      isEmpty || next === tab || (await confirmDeletion('upload_video_dismissed_warning'));
-    if (canSwitch) setTab(next);
+      isEmpty || newMethod === tab || (await confirmDeletion('upload_video_dismissed_warning'));
+    if (canSwitch) setTab(newMethod);
   };
   useLeaveGuard(isUploading && progress < 100, () => confirmDeletion('your_video_erased'));
 

@@ -12,14 +12,14 @@ export interface Privacy {
 }
 
 interface GroupPrivacySheetProps {
-  readonly current: Privacy;
+  readonly initialPrivacy: Privacy;
   readonly close: CloseFunction<Privacy>;
 }
 
-export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
-  const [{ isClosed, isVisible }, setChoice] = useState(current);
+export function GroupPrivacySheet({ initialPrivacy, close }: GroupPrivacySheetProps) {
+  const [{ isClosed, isVisible }, setChoice] = useState(initialPrivacy);
   // The latest choice, in case the user goes back before the sheet is re-rendered.
-  const latestChoice = useRef(current);
+  const latestChoice = useRef(initialPrivacy);
   const choose = (changes: Partial<Privacy>) => {
     latestChoice.current = { ...latestChoice.current, ...changes };
     setChoice(latestChoice.current);

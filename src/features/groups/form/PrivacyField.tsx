@@ -13,7 +13,7 @@ export function PrivacyField({ control }: { readonly control: Control<GroupForm>
   const change = async () => {
     const currentPrivacy = { isClosed: type.value === 'closed', isVisible: visible.value };
     const selectedPrivacy = await openSheet<Privacy>(
-      (close) => <GroupPrivacySheet current={currentPrivacy} close={close} />,
+      (close) => <GroupPrivacySheet initialPrivacy={currentPrivacy} close={close} />,
       { title: text('privacy_settings') },
     );
     if (!selectedPrivacy) return;

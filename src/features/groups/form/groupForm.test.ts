@@ -45,9 +45,9 @@ it.each([
     { isForm: false },
   ],
   ['still has no picture', '', '', { group_icon: defaultIcon }, { isForm: false }],
-])('updates a group that %s', async (_, before, picture, icon, form) => {
+])('updates a group that %s', async (_, previousPicture, picture, icon, form) => {
   const save = (form: GroupForm) =>
-    updateGroupFromForm('g1', form, { ...emptyForm, picture: before });
+    updateGroupFromForm('g1', form, { ...emptyForm, picture: previousPicture });
   const request = await captureRequest(save, picture);
   expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
   expect('group_icon' in request.update_data).toBe('group_icon' in icon);

@@ -46,11 +46,11 @@ export async function createGroupFromForm(form: GroupForm): Promise<string> {
 export async function updateGroupFromForm(
   groupId: string,
   form: GroupForm,
-  before: GroupForm,
+  previousForm: GroupForm,
 ): Promise<void> {
   const { picture, ...fields } = trimFormValues(form);
   const group = { ...fields, groupId };
-  const isUnchanged = picture !== '' && picture === before.picture;
+  const isUnchanged = picture !== '' && picture === previousForm.picture;
   if (isUnchanged) await run(updateGroupWithIcon, group);
   else if (isPhoto(picture)) await run(updateGroupWithIcon, group, { file: picture });
   else await run(updateGroup, { ...group, groupIcon: closestBuiltInIcon(picture) });

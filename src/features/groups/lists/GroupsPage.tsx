@@ -44,7 +44,7 @@ export function GroupsPage() {
         key={tab}
         groups={groups}
         filter={filter}
-        onChosen={(listed) => openFeed(listed.groupId, listed)}
+        onChosen={(listedGroup) => openFeed(listedGroup.groupId, listedGroup)}
       />
     </AppScaffold>
   );
@@ -62,5 +62,5 @@ function CreateButton() {
   );
 }
 
-const openFeed = (groupId: string, listed?: GroupListEntity) =>
-  void appNavigator().push(AppRouteInfo.groupFeedScreen({ groupId, listed }));
+const openFeed = (groupId: string, listedGroup?: GroupListEntity) =>
+  void appNavigator().push(AppRouteInfo.groupFeedScreen({ groupId, listed: listedGroup }));

@@ -16,22 +16,22 @@ import type { Invitee } from './submissions';
 interface ColleagueListProps {
   readonly groupId: string;
   readonly searchTerm: string;
-  readonly chosen: readonly Invitee[];
-  readonly onChange: (chosen: readonly Invitee[]) => void;
+  readonly selectedInvitees: readonly Invitee[];
+  readonly onChange: (selectedInvitees: readonly Invitee[]) => void;
   readonly isDisabled: boolean;
 }
 
 export function ColleagueList(props: ColleagueListProps) {
-  const { groupId, searchTerm, chosen, onChange, isDisabled } = props;
+  const { groupId, searchTerm, selectedInvitees, onChange, isDisabled } = props;
   const [searchNonMembers] = useState(() => createNonMemberSearch(groupId));
   const colleagues = usePagedQuery(searchNonMembers, searchTerm, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const isChosen = (colleague: UsersDetailEntity) =>
-    chosen.some(({ id }) => id === colleague.employeeUserId);
+    selectedInvitees.some(({ id }) => id === colleague.employeeUserId);
   const toggleColleague = (colleague: UsersDetailEntity) => {
     const id = colleague.employeeUserId;
-    const otherInvitees = chosen.filter((invitee) => invitee.id !== id);
+    const otherInvitees = selectedInvitees.filter((invitee) => invitee.id !== id);
     onChange(
       isChosen(colleague) ? otherInvitees : [...otherInvitees, { id, name: fullName(colleague) }],
     );

@@ -68,7 +68,7 @@ export function InviteForm({ group, close }: InviteFormProps) {
         <ColleagueList
           groupId={groupId}
           searchTerm={search.term}
-          chosen={people}
+          selectedInvitees={people}
           onChange={setPeople}
           isDisabled={isInviting}
         />

@@ -67,7 +67,11 @@ function ListForm({ person, list, close }: ListFormProps) {
           setEntries(entries.filter((_, index) => index !== removedIndex))
         }
       />
-      <ExampleEntries examples={pickExamples(options)} chosen={entries} onChoose={addTypedEntry} />
+      <ExampleEntries
+        examples={pickExamples(options)}
+        selectedEntries={entries}
+        onChoose={addTypedEntry}
+      />
     </EditorFrame>
   );
 }

@@ -3,11 +3,11 @@ import styles from './ExampleEntries.module.css';
 
 interface ExampleEntriesProps {
   readonly examples: readonly string[];
-  readonly chosen: readonly string[];
+  readonly selectedEntries: readonly string[];
   readonly onChoose: (example: string) => void;
 }
 
-export const ExampleEntries = ({ examples, chosen, onChoose }: ExampleEntriesProps) => (
+export const ExampleEntries = ({ examples, selectedEntries, onChoose }: ExampleEntriesProps) => (
   <section>
     <h2 className={styles.title}>{text('few_examples')}</h2>
     <div className={styles.examples}>
@@ -16,7 +16,7 @@ export const ExampleEntries = ({ examples, chosen, onChoose }: ExampleEntriesPro
           key={example}
           type="button"
           className={styles.example}
-          disabled={chosen.includes(example)}
+          disabled={selectedEntries.includes(example)}
           onClick={() => onChoose(example)}
         >
           <bdi>{example}</bdi>

@@ -29,8 +29,9 @@ export const photoEdit: typeof edit = {
   /** The upload has succeeded if the URL has changed. */
   async verify({ id }, requests) {
     const { picture } = await edit.fetch(id);
-    const before = requests?.at(-1)?.before.picture;
-    if (before === undefined || withoutQuery(picture) === withoutQuery(before)) return undefined;
+    const previousPicture = requests?.at(-1)?.before.picture;
+    if (previousPicture === undefined || withoutQuery(picture) === withoutQuery(previousPicture))
+      return undefined;
     publishPhotoChange(picture);
     await storeUserPicture(picture);
     return { message: text('changes_saved') };

@@ -6,12 +6,12 @@ import styles from './ChoiceList.module.css';
 
 export interface ChoiceListProps {
   readonly choices: readonly SearchChoice[];
-  readonly chosen: readonly SearchChoice[];
+  readonly selectedChoices: readonly SearchChoice[];
   readonly onToggle: (choice: SearchChoice) => void;
   readonly picture?: (choice: SearchChoice) => ReactNode;
 }
 
-export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListProps) {
+export function ChoiceList({ choices, selectedChoices, onToggle, picture }: ChoiceListProps) {
   const isDuplicateName = (name: string) =>
     choices.filter((choice) => choice.name === name).length > 1;
   return choices.map((choice) => (
@@ -19,7 +19,7 @@ export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListPro
       key={choice.id}
       className={styles.choice}
       labelPlacement="end"
-      checked={chosen.some(({ id }) => id === choice.id)}
+      checked={selectedChoices.some(({ id }) => id === choice.id)}
       onIonChange={() => onToggle(choice)}
     >
       <span className={styles.label}>

@@ -83,11 +83,16 @@ function FilterPage({
         </div>
         <div className={styles.choices}>
           {view === 'people' || view === 'groups' ? (
-            <FoundChoices key={view} kind={view} chosen={chosen[view]} onToggle={toggleSelection} />
+            <FoundChoices
+              key={view}
+              kind={view}
+              selectedChoices={chosen[view]}
+              onToggle={toggleSelection}
+            />
           ) : (
             <ChoiceList
               choices={fixedFilterChoices[view]}
-              chosen={chosen[view]}
+              selectedChoices={chosen[view]}
               onToggle={toggleSelection}
             />
           )}

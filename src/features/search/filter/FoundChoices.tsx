@@ -12,7 +12,7 @@ import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import styles from './FoundChoices.module.css';
 import { filterSearches, loadMissingNames } from './filterViews';
 
-interface FoundChoicesProps extends Pick<ChoiceListProps, 'chosen' | 'onToggle'> {
+interface FoundChoicesProps extends Pick<ChoiceListProps, 'selectedChoices' | 'onToggle'> {
   readonly kind: keyof typeof filterSearches;
 }
 
@@ -24,10 +24,10 @@ const pictures = {
 };
 
 /** Lets the user select people or groups, from the current selection and the first results of a search. */
-export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
+export function FoundChoices({ kind, selectedChoices, onToggle }: FoundChoicesProps) {
   const search = useSearchText();
   const choices = useQuery(filterSearches[kind], search.term);
-  const [initialChoices] = useState(chosen);
+  const [initialChoices] = useState(selectedChoices);
   const { value: namedChoices = initialChoices.filter(({ name }) => name) } = useQuery(
     loadMissingNames,
     initialChoices,
@@ -58,7 +58,7 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
           choices.length > 0 ? (
             <ChoiceList
               choices={[...getUnlistedChoices(choices), ...choices]}
-              chosen={chosen}
+              selectedChoices={selectedChoices}
               onToggle={toggleSelection}
               picture={pictures[kind]}
             />

@@ -27,7 +27,7 @@ export function HitsOverview({ kind, search }: HitsOverviewProps) {
     kind === 'attachments' && hasGroupName ? attachments : messages;
   const [removalChecks, setRemovalChecks] = useState<readonly ((hit: Hit) => boolean)[]>([]);
   useHitUpdates({
-    onRemoved: (isGone) => setRemovalChecks((before) => [...before, isGone]),
+    onRemoved: (isGone) => setRemovalChecks((previousChecks) => [...previousChecks, isGone]),
     onEdited: () => Promise.all([messages.reload(), attachments.reload()]),
   });
   return (

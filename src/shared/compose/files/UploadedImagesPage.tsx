@@ -30,7 +30,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
   };
 
   const title = text('photos');
-  const next = (
+  const nextButton = (
     <BarButton disabled={!photo || !isReady} onClick={() => close(photos)}>
       {text('next')}
     </BarButton>
@@ -43,7 +43,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
           title={title}
           field={<VisuallyHiddenTitle>{title}</VisuallyHiddenTitle>}
           hasCloseIcon
-          action={next}
+          action={nextButton}
         />
       }
     >

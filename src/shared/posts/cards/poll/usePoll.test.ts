@@ -22,7 +22,7 @@ const pollReply = jsonReply({ data: { getPoll: { poll_details: openPoll } } });
 const failedReply = jsonReply({ data: {} }, { status: 500 });
 const voteReply = jsonReply({ data: { answerPoll: { poll_details: answeredPoll } } });
 
-async function backendOf(replies: MockReplies): Promise<MemoryBackend> {
+async function createBackend(replies: MockReplies): Promise<MemoryBackend> {
   const backend = new MemoryBackend(replies);
   await preferences().set('user_id', '1');
   return backend;
@@ -46,7 +46,7 @@ async function voteAndDismissError(vote: () => Promise<void>): Promise<void> {
 }
 
 test('shows a vote on all cards of a poll, but clears only the selection that was sent', async () => {
-  const backend = await backendOf({ getPoll: pollReply, answerPoll: voteReply });
+  const backend = await createBackend({ getPoll: pollReply, answerPoll: voteReply });
   const [inFeed, onItsPage] = [await openCard(), await openCard()];
   for (const { pick } of [inFeed, onItsPage]) await pick();
   await onItsPage.vote();
@@ -66,7 +66,7 @@ test.each([
   ['failed to load', failedReply],
   ['was missing in the response', emptyReply],
 ])('can reload a poll that %s', async (_, first) => {
-  await backendOf({ getPoll: [first, pollReply] });
+  await createBackend({ getPoll: [first, pollReply] });
   const { card } = await openCard();
   await vi.waitFor(() => expect(card.current.loadFailure).toEqual(expect.any(Error)));
   expect(poll()).toBeUndefined();
@@ -79,7 +79,7 @@ test('ignores a response that was sent before the vote but arrives after it', as
   const lateReply = new Promise<typeof pollReply>((resolve) => {
     sendLateReply = () => resolve(pollReply);
   });
-  await backendOf({ getPoll: () => lateReply, answerPoll: voteReply });
+  await createBackend({ getPoll: () => lateReply, answerPoll: voteReply });
   const { pick, vote } = await openCard();
   await pick();
   await vote();
@@ -88,7 +88,7 @@ test('ignores a response that was sent before the vote but arrives after it', as
 });
 
 test('verifies a vote with a lost response before sending it again', async () => {
-  const backend = await backendOf({
+  const backend = await createBackend({
     getPoll: [pollReply, jsonReply({ data: { getPoll: { poll_details: answeredPoll } } })],
     answerPoll: lostOnTheWay('connectionLost'),
   });
@@ -101,7 +101,7 @@ test('verifies a vote with a lost response before sending it again', async () =>
 });
 
 test('keeps the poll after an empty response, and removes it at sign-out', async () => {
-  await backendOf({ getPoll: pollReply, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
+  await createBackend({ getPoll: pollReply, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
   const { pick, vote } = await openCard();
   await pick();
   await voteAndDismissError(vote);
