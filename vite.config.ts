@@ -14,7 +14,7 @@ export default defineConfig({
   build: {
     outDir: 'dist/web',
     emptyOutDir: true,
-    // `npm run bench` checks the compressed size of the first page instead.
+    // Disables the warning about large files. `npm run bench` checks the size of the first page instead.
     chunkSizeWarningLimit: 5000,
     rolldownOptions: {
       // Ionic doesn't mark its components as free of side effects, so unused ones would stay in the bundle.

@@ -27,9 +27,9 @@ export class AppDriver {
       this.calls.add(call);
       this.#pending.add(request);
     });
-    const end = (request: Request) => void this.#pending.delete(request);
-    page.on('requestfinished', end);
-    page.on('requestfailed', end);
+    const removeRequest = (request: Request) => void this.#pending.delete(request);
+    page.on('requestfinished', removeRequest);
+    page.on('requestfailed', removeRequest);
     page.on('pageerror', (error) => this.#errors.push(error));
   }
 

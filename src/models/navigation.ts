@@ -60,7 +60,10 @@ export const AppPopupInfo = union('AppPopupInfo', {
     childWidget: reference<ReactNode>(),
   },
   networkErrorBottomSheet: {
-    /** The name of what the user has sent, because they may already be doing something else. */
+    /**
+     * The name of the submission that failed. The user may already be doing something else when the
+     * message appears.
+     */
     title: string(),
     message: string(),
     /** Loads information that the user should read before sending again. */

@@ -9,7 +9,7 @@ interface ConfirmOptions {
   readonly message?: string;
   /** The text of the button that confirms. */
   readonly mainButtonTitle: string;
-  /** Default: "Cancel". */
+  /** The label of the button that cancels. Defaults to "Cancel". */
   readonly secondButtonTitle?: string;
   readonly mainButtonColor?: string;
   readonly inSheet?: boolean;

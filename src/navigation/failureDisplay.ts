@@ -67,7 +67,7 @@ export function showRejection(reason = ''): void {
 }
 
 interface RetryDialogOptions extends Pick<PopupOptions, 'outlivesPage'> {
-  /** The name of what the user has sent. */
+  /** The name of the submission that failed. */
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
   readonly sendAgainTitle?: string;

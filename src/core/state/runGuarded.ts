@@ -9,7 +9,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { reportBug } from '#/core/logging/reportBug';
 
 export interface GuardOptions {
-  /** Runs before the action and its loading indicator. */
+  /** Called before the action starts and its loading indicator appears. */
   readonly onStart?: () => unknown;
   readonly onError?: (failure: AppException) => unknown;
   /** Runs after success and failure, for example to reset a loading flag. */

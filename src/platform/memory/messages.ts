@@ -3,19 +3,19 @@ import type { PushMessage, PushMessages } from '../pushMessages';
 import { listeners } from './listeners';
 
 export function memoryPushMessages({ token = 'token', isAllowed = true } = {}) {
-  const tokens = listeners<string>();
-  const received = listeners<PushMessage>();
-  const opened = listeners<PushMessage>();
+  const tokenListeners = listeners<string>();
+  const messageListeners = listeners<PushMessage>();
+  const tapListeners = listeners<PushMessage>();
   return {
     isSupported: true,
     requestPermission: async () => isAllowed,
     token: async () => token,
-    onToken: tokens.add,
-    onMessage: received.add,
-    onOpened: opened.add,
-    giveToken: tokens.call,
-    send: received.call,
-    tap: opened.call,
+    onToken: tokenListeners.add,
+    onMessage: messageListeners.add,
+    onOpened: tapListeners.add,
+    giveToken: tokenListeners.call,
+    send: messageListeners.call,
+    tap: tapListeners.call,
   } satisfies PushMessages & Record<string, unknown>;
 }
 

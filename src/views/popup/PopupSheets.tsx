@@ -70,7 +70,7 @@ interface RetrySheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
   /** The name of the failed action or submission. */
   readonly title?: string;
   readonly message?: string;
-  /** Defaults to "Try Again". */
+  /** The label of the button that retries. Defaults to "Try Again". */
   readonly retryTitle?: string;
   readonly onRetryPressed?: () => void;
   readonly onClose: SendAgainProps['onClose'];

@@ -5,7 +5,7 @@ import styles from './PopupSheets.module.css';
 import { useCurrentHint } from './useCurrentHint';
 
 export interface SendAgainProps {
-  /** Defaults to "Send Again". */
+  /** The label of the button. Defaults to "Send Again". */
   readonly sendAgainTitle?: string;
   readonly onSendAgainPressed: () => void;
   /** Loads information that the user needs for the decision, such as the current balance. */

@@ -33,7 +33,8 @@ export const findSelectedPerson = (
 interface ChartRow {
   readonly key: string;
   /**
-   * `undefined` for the row that says that there are no reports, or that they aren't loaded yet.
+   * The person in this row. `undefined` if the row says that there are no reports, or that they
+   * aren't loaded yet.
    */
   readonly person?: ChartPerson;
   /** Whether the person reports to the selected one. */
