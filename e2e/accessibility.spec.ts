@@ -4,6 +4,7 @@ import { type AppDriver, expect, test } from './support/appDriver';
 import { getButton } from './support/getButton';
 import { pagePaths } from './support/pagePaths';
 import { firstCommentButton } from './support/postPage';
+import { pressEnter } from './support/pressEnter';
 
 /**
  * Returns the accessibility problems of the visible page in both color schemes. Axe's legacy mode
@@ -168,9 +169,7 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   appDriver,
 }) => {
   const { page } = appDriver;
-  const pressButton = async (name: string) => {
-    await getButton(appDriver.top, name).press('Enter');
-  };
+  const pressButton = (name: string) => pressEnter(getButton(appDriver.top, name));
   const profileButton = page.getByRole('button', { name: 'Profile' });
   await profileButton.press('Enter');
   await expect(page.locator('h1:focus')).toBeVisible();

@@ -41,7 +41,13 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   // Wait until the page accepts clicks. Until then, Playwright would scroll the list for each
   // attempt.
   await lastBudget.click({ trial: true });
-  const positionBefore = (await lastBudget.boundingBox())?.y;
+  // Don't compare the position of the row: rows above it can grow when a font has loaded.
+  const getScrollTop = () =>
+    lastBudget.evaluate(async (row) => {
+      const scroller = await row.closest('ion-content')?.getScrollElement();
+      return scroller?.scrollTop;
+    });
+  const scrollTopBefore = await getScrollTop();
 
   await openBudget(page, /^Photo of the month/);
   await chooseColleague(page, 'Vikram Nair');
@@ -51,7 +57,8 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await expect(remainingPoints(page)).toHaveText('45 Point(s)');
   await page.goBack();
   await expect(lastBudget).toContainText('45');
-  expect((await lastBudget.boundingBox())?.y).toBe(positionBefore);
+  expect(scrollTopBefore).toBeGreaterThan(0);
+  expect(await getScrollTop()).toBe(scrollTopBefore);
 
   await backend.injectFaults({
     'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 },

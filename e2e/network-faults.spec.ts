@@ -1,5 +1,6 @@
 import { expect, test } from './support/appDriver';
 import { pagePaths } from './support/pagePaths';
+import { pressEnter } from './support/pressEnter';
 
 const pageExamples = {
   'language.query.microservice_query':
@@ -62,7 +63,7 @@ for (const path of pagePaths) {
         });
         // Some pages retry by themselves when the connection returns.
         await expect(async () => {
-          if (await retryButton.isVisible()) await retryButton.press('Enter', { timeout: 200 });
+          if (await retryButton.isVisible()) await pressEnter(retryButton, { timeout: 200 });
           expect(await appDriver.readVisibleText()).toBe(expectedText);
         }).toPass();
         await appDriver.goBack();
@@ -78,7 +79,7 @@ for (const path of pagePaths) {
           ).toBeVisible();
         });
         if (operation === operations[0]) await retryButton.click();
-        else await retryButton.press('Enter');
+        else await pressEnter(retryButton);
         await expect.poll(() => appDriver.readVisibleText()).toBe(expectedText);
         await appDriver.goBack();
       });
