@@ -46,7 +46,7 @@ const lateReply: Fault = { cutShort: true, delay: 60_000, times: 1 };
 interface EditCase {
   readonly item: EditedItem;
   readonly fault: Fault;
-  /** What the user does next. By default, the form closes by itself. */
+  /** The user's actions after saving. By default, the form closes by itself. */
   readonly nextStep?: (phone: AppDriver, item: EditedItem) => Promise<unknown>;
   /** The text that is saved in the end. Default: that of the first edit. */
   readonly finalText?: string | RegExp;

@@ -34,7 +34,7 @@ async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Pro
 
 interface PaymentCase {
   readonly fault: NetworkFaultName;
-  /** What Maya does after sending 50 points to Tomás. */
+  /** Maya's actions after she has sent 50 points to Tomás. */
   readonly nextStep: (page: Page) => Promise<unknown>;
   /** The points that Tomás receives in total. */
   readonly received: number;

@@ -9,7 +9,7 @@ import { type Award, awards } from './awards';
 import type { Nomination, Step } from './nomination';
 import { customerLetter } from './texts';
 
-/** Creates special cases for a lead: a nominee who is away, an empty budget, and a revoked award. */
+/** Creates special cases for a lead: an absent nominee, an empty budget, and a revoked award. */
 export function createEdgeCaseNominations(
   company: Company,
   lead: Person,

@@ -9,12 +9,12 @@ export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
   if (clapCount > 0) void openSheet(() => <ClapUsersListView postId={postId} />);
 }
 
-/** Lists everybody who is recognized in a post. */
+/** Lists the recipients of a recognition. */
 export function showTaggedUsers({ tags }: PostDetailsEntity, title: string): void {
   void openSheet(() => <PeopleSheet people={tags.map(toPersonRowProps)} />, { title });
 }
 
-/** Shows who has given the recognition. */
+/** Shows the sender of a recognition. */
 export function showPostSender({ sender }: PostDetailsEntity): void {
   const name = `${text('recognized_by').trim()} ${sender.name}`;
   void openSheet(() => <PeopleSheet people={[toPersonRowProps(sender)]} />, { name });

@@ -24,7 +24,6 @@ interface RecognitionCardProps {
   readonly time: string;
   /** The name of the person, or a text for several people. */
   readonly recipientNames: string | undefined;
-  /** Who recognizes them, and for what. */
   readonly reasons: readonly LabeledReason[];
   readonly message: string | undefined;
   readonly children?: ReactNode;

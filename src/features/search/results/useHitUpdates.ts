@@ -6,7 +6,7 @@ import type { Hit } from './findHits';
 
 interface HitUpdateHandlers {
   readonly onRemoved: (isGone: (hit: Hit) => boolean) => void;
-  /** Called when a text was edited. Only the backend can tell whether it still matches. */
+  /** Called when a text was edited. Only the backend can check whether it still matches. */
   readonly onEdited: () => unknown;
 }
 

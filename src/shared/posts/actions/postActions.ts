@@ -34,7 +34,7 @@ export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
   await copyText(joinUrl(session().baseUrl, path).href, text('link_copied'));
 }
 
-/** Users who haven't connected a LinkedIn account do this first. */
+/** Opens the page for sharing, or first the one that connects a LinkedIn account. */
 export async function shareOnLinkedin(
   item: PostDetailsEntity,
   context: PostActionContext,
