@@ -1,30 +1,36 @@
-import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import axe from 'axe-core';
 import { type AppDriver, expect, test } from './support/appDriver';
 import { getButton } from './support/getButton';
 import { pagePaths } from './support/pagePaths';
 import { firstCommentButton } from './support/postPage';
 import { pressEnter } from './support/pressEnter';
 
-/**
- * Returns the accessibility problems of the visible page in both color schemes. Axe's legacy mode
- * takes half the time, and only skips frames of other origins.
- */
-async function findAccessibilityProblems(page: Page): Promise<string[]> {
-  const results: string[] = [];
-  for (const colorScheme of ['light', 'dark'] as const) {
-    await page.emulateMedia({ colorScheme });
-    const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
-    for (const { id, nodes } of violations) {
-      results.push(...nodes.map(({ target, html }) => `${colorScheme} ${id}: ${target} ${html}`));
-    }
-  }
-  return results;
-}
+declare const window: Window & { readonly axe: typeof axe };
 
-/** Retries until page animations have ended. */
-const expectNoProblems = (page: Page) =>
-  expect.poll(() => findAccessibilityProblems(page)).toEqual([]);
+/** Frames show other websites, so they aren't checked. */
+const options: axe.RunOptions = { resultTypes: ['violations'], iframes: false };
+const checks: readonly (readonly ['light' | 'dark', axe.RunOptions])[] = [
+  ['light', options],
+  // The color schemes differ only in their colors.
+  ['dark', { ...options, runOnly: ['color-contrast', 'link-in-text-block'] }],
+];
+
+/** Checks the visible page in both color schemes. */
+async function expectNoProblems(page: Page): Promise<void> {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  for (const [colorScheme, options] of checks) {
+    await page.emulateMedia({ colorScheme });
+    const findProblems = async () => {
+      const { violations } = await page.evaluate((options) => window.axe.run(options), options);
+      return violations
+        .flatMap(({ nodes }) => nodes)
+        .map(({ target, html, failureSummary }) => `${target} ${html}: ${failureSummary}`);
+    };
+    // Retries until animations have ended, which colors also have.
+    await expect.poll(findProblems, `in the ${colorScheme} color scheme`).toEqual([]);
+  }
+}
 
 /** Returns the controls that are cut off at twice the text size on a screen of 320 px. */
 async function findHiddenControlsAtLargeText({ page, top }: AppDriver): Promise<string[]> {
