@@ -20,7 +20,7 @@ const compressedTypes = new Set(['.png', '.woff2', '.ico']);
 type Content = Uint8Array<ArrayBuffer>;
 
 const encodings: Record<string, (content: Content) => Content> = {
-  br: (content) => brotliCompressSync(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  br: (content) => brotliCompressSync(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: (content) => new Uint8Array(gzipSync(content)),
 };
 
