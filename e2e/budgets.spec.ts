@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { getButton } from './support/getButton';
+import { scrollToRow } from './support/scrollToRow';
+import { selectResult } from './support/selectResult';
 import { openSignedIn } from './support/signIn';
 import { expect, maya, test, tomas } from './support/test';
 import { whileAppIsHidden } from './support/whileAppIsHidden';
@@ -22,7 +24,7 @@ const remainingPoints = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
 async function chooseColleague(page: Page, name: string): Promise<void> {
   await getButton(page, 'Share Point(s)').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(name);
-  await page.getByRole('radio', { name }).click();
+  await selectResult(page.getByRole('radio', { name }));
   await getButton(page, 'Next').click();
 }
 
@@ -32,15 +34,8 @@ test('the budget list keeps its scroll position, and shows payments and deletion
 }) => {
   await openBudgets(page, maya);
   const lastBudget = getButton(page, /^Photo of the month/);
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 2000);
-    await expect(lastBudget).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollToRow(lastBudget);
   await expect(lastBudget).toContainText('60');
-  // Wait until the page accepts clicks. Until then, Playwright would scroll the list for each
-  // attempt.
-  await lastBudget.click({ trial: true });
   // Don't compare the position of the row: rows above it can grow when a font has loaded.
   const getScrollTop = () =>
     lastBudget.evaluate(async (row) => {

@@ -3,6 +3,8 @@ import { chooseFiles } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
 import { waitForPostPage } from './support/postPage';
+import { scrollToRow } from './support/scrollToRow';
+import { selectResult } from './support/selectResult';
 import { setAccessRights } from './support/setAccessRights';
 import { openSignedIn } from './support/signIn';
 import { expect, ingrid, maya, test, tomas } from './support/test';
@@ -54,7 +56,7 @@ test('a new group keeps its uploaded picture after a reload, and can invite memb
   await getButton(page, 'Invite Members').click();
   const selectColleague = async (name: string) => {
     await page.getByPlaceholder('Search employees here..').fill(name);
-    await page.getByRole('checkbox', { name: new RegExp(name) }).click();
+    await selectResult(page.getByRole('checkbox', { name: new RegExp(name) }));
   };
   await selectColleague('Tomás Ribeiro');
   await selectColleague('Amara Okafor');
@@ -296,8 +298,8 @@ test('the member list stays complete while admins change and a member is removed
   await readDown(45);
   const removedEmail = await emails.last().innerText();
   const row = page.locator('div', { hasText: removedEmail, has: actionButtons }).last();
-  // Use the keyboard, because a tap would hit another row while the list scrolls.
-  await row.getByRole('button', { name: /^More Options: / }).press('Enter');
+  await scrollToRow(row);
+  await row.getByRole('button', { name: /^More Options: / }).click();
   await getButton(page, 'Remove from group').click();
   await expect(page.getByText('User has been removed from group.')).toBeVisible();
   // Move the mouse off the toast, which doesn't scroll the page.

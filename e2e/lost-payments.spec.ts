@@ -4,6 +4,7 @@ import { fetchBalance } from './support/backendQueries';
 import { getButton } from './support/getButton';
 import { type NetworkFaultName, runWithFault } from './support/networkFaults';
 import { recordMessages } from './support/recordMessages';
+import { selectResult } from './support/selectResult';
 import { openFeed, openSignedIn, signIn, signOut } from './support/signIn';
 import { expect, maya, test, tomas } from './support/test';
 import { whileAppIsHidden } from './support/whileAppIsHidden';
@@ -26,7 +27,7 @@ async function givePoints(page: Page, points: number): Promise<void> {
 async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Promise<void> {
   await getButton(page, 'Share Point(s)').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(person);
-  await page.getByRole('radio', { name: person }).click();
+  await selectResult(page.getByRole('radio', { name: person }));
   await getButton(page, 'Next').click();
   await page.getByPlaceholder('Eg 100').fill(String(points));
   await getButton(page, 'Send').click();

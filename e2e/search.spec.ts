@@ -3,6 +3,7 @@ import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
 import { publishPost } from './support/newPost';
 import { waitForPostPage } from './support/postPage';
+import { selectResult } from './support/selectResult';
 import { openFeed } from './support/signIn';
 import { expect, test } from './support/test';
 
@@ -105,7 +106,7 @@ test('search results can be filtered by people, groups and dates', async ({ page
   await getButton(page, 'Filters').click();
   await expect(page.getByRole('tab', { name: 'Posted by 1' })).toBeVisible();
   await getOpenView(page, 'Filters').getByPlaceholder('Search').fill('tom');
-  await page.getByRole('checkbox', { name: 'Tomás Ribeiro' }).click();
+  await selectResult(page.getByRole('checkbox', { name: 'Tomás Ribeiro' }));
   await page.getByRole('tab', { name: 'Groups 1' }).click();
   await page.getByRole('checkbox', { name: 'Product and Design' }).click();
   await getButton(page, 'Apply').click();
