@@ -20,6 +20,10 @@ export default defineConfig({
     locale: 'en-GB',
     // Playwright waits for animations to end before each click. Tests of animations turn them on again.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // Caching compiled code takes longer than it saves, because each test starts with an empty cache.
+      args: ['--v8-cache-options=none'],
+    },
   },
 });

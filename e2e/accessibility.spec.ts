@@ -1,79 +1,14 @@
-import type { Page } from '@playwright/test';
-import axe from 'axe-core';
 import { type AppDriver, expect, test } from './support/appDriver';
+import { expectAccessible, expectNoProblems } from './support/expectAccessible';
 import { getButton } from './support/getButton';
-import { pagePaths } from './support/pagePaths';
 import { firstCommentButton } from './support/postPage';
 import { pressEnter } from './support/pressEnter';
 
-declare const window: Window & { readonly axe: typeof axe };
-
-/** Frames show other websites, so they aren't checked. */
-const options: axe.RunOptions = { resultTypes: ['violations'], iframes: false };
-const checks: readonly (readonly ['light' | 'dark', axe.RunOptions])[] = [
-  ['light', options],
-  // The color schemes differ only in their colors.
-  ['dark', { ...options, runOnly: ['color-contrast', 'link-in-text-block'] }],
-];
-
-/** Checks the visible page in both color schemes. */
-async function expectNoProblems(page: Page): Promise<void> {
-  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
-  for (const [colorScheme, options] of checks) {
-    await page.emulateMedia({ colorScheme });
-    const findProblems = async () => {
-      const { violations } = await page.evaluate((options) => window.axe.run(options), options);
-      return violations
-        .flatMap(({ nodes }) => nodes)
-        .map(({ target, html, failureSummary }) => `${target} ${html}: ${failureSummary}`);
-    };
-    // Retries until animations have ended, which colors also have.
-    await expect.poll(findProblems, `in the ${colorScheme} color scheme`).toEqual([]);
-  }
-}
-
-/** Returns the controls that are cut off at twice the text size on a screen of 320 px. */
-async function findHiddenControlsAtLargeText({ page, top }: AppDriver): Promise<string[]> {
-  const size = page.viewportSize() ?? { width: 390, height: 844 };
-  const browser = await page.context().newCDPSession(page);
-  const setFontSize = (standard: number) =>
-    browser.send('Page.setFontSizes', { fontSizes: { standard } });
-  await page.setViewportSize({ ...size, width: 320 });
-  await setFontSize(32);
-  try {
-    return await top.evaluate((view) => {
-      const isReachable = (control: Element) => {
-        const { left, right, width } = control.getBoundingClientRect();
-        if (width === 0 || (left >= -1 && right <= innerWidth + 1)) return true;
-        // The user can scroll to controls in a horizontally scrollable row.
-        for (let box = control.parentElement; box && box !== view; box = box.parentElement) {
-          if (/auto|scroll/.test(getComputedStyle(box).overflowX)) return true;
-        }
-        return false;
-      };
-      return [...view.querySelectorAll('button, ion-button, a, input, textarea, ion-checkbox')]
-        .filter((control) => !isReachable(control))
-        .map((control) => control.outerHTML);
-    });
-  } finally {
-    await setFontSize(16);
-    await page.setViewportSize(size);
-    await browser.detach();
-  }
-}
-
-async function expectAccessible(appDriver: AppDriver): Promise<void> {
+/** Checks the open page or popup, and closes it. */
+async function checkAndClose(appDriver: AppDriver): Promise<void> {
   await appDriver.readVisibleText();
-  await expectNoProblems(appDriver.page);
-  await expect.poll(() => findHiddenControlsAtLargeText(appDriver)).toEqual([]);
+  await expectAccessible(appDriver);
   await appDriver.goBack();
-}
-
-for (const path of pagePaths) {
-  test(`/home/${path} is accessible`, async ({ appDriver }) => {
-    await appDriver.open(path);
-    await expectAccessible(appDriver);
-  });
 }
 
 interface PopupOpening {
@@ -139,7 +74,7 @@ for (const [popup, { path, buttons, name }] of Object.entries(popupOpenings)) {
     await expect(
       appDriver.page.getByRole('dialog').or(appDriver.page.getByRole('alertdialog')),
     ).toHaveAccessibleName(name);
-    await expectAccessible(appDriver);
+    await checkAndClose(appDriver);
   });
 }
 
@@ -150,14 +85,14 @@ for (const path of ['leaderboard', ':groupId/search']) {
     if (path !== 'leaderboard') await recentSearch.click();
     await appDriver.page.getByRole('button', { name: /^Filter/ }).click();
     await expect(appDriver.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
-    await expectAccessible(appDriver);
+    await checkAndClose(appDriver);
   });
 }
 
 test('the profile menu is accessible', async ({ appDriver }) => {
   await appDriver.page.getByRole('button', { name: 'Profile', exact: true }).click();
   await expect(appDriver.page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
-  await expectAccessible(appDriver);
+  await checkAndClose(appDriver);
 });
 
 test('the sign-in pages are accessible', async ({ page }) => {

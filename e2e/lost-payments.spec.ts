@@ -11,6 +11,7 @@ import { whileAppIsHidden } from './support/whileAppIsHidden';
 
 const addPointsOperation = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
+const budgetsPath = '/home/budget';
 
 const paymentLabel = (points: number) => `${points} Point(s) for Tomás Ribeiro from ${budget}`;
 /** The dialog that asks whether to send a payment again, because its outcome is unknown. */
@@ -18,7 +19,12 @@ const resendDialog = (page: Page, points: number) =>
   page.getByRole('heading', { name: paymentLabel(points), exact: true });
 
 async function givePoints(page: Page, points: number): Promise<void> {
-  await page.goto('/home/budget');
+  await page.goto(budgetsPath);
+  await shareFromList(page, points);
+}
+
+/** Starts on the list of budgets. */
+async function shareFromList(page: Page, points: number): Promise<void> {
   await getButton(page, new RegExp(`^${budget}`)).click();
   await share(page, points);
 }
@@ -65,7 +71,7 @@ const cases: Readonly<Record<string, PaymentCase>> = {
   'the user reloads the page': {
     fault: 'it takes 33 seconds',
     nextStep: async (page) => {
-      await page.goto('/home/budget');
+      await page.goto(budgetsPath);
       await expect(resendDialog(page, 50)).toBeVisible();
       await getButton(page, 'Close').click();
     },
@@ -103,8 +109,8 @@ for (const [nextAction, { fault, nextStep, received: receivedPoints }] of Object
   }) => {
     const previousBalance = await fetchBalance(page, tomas.email, budget);
     await page.clock.install();
-    await openSignedIn(page, maya);
-    await runWithFault(page, fault, addPointsOperation, () => givePoints(page, 50));
+    await openSignedIn(page, maya, budgetsPath);
+    await runWithFault(page, fault, addPointsOperation, () => shareFromList(page, 50));
     await nextStep(page);
     await backend.finishDelays();
     expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance + receivedPoints);
@@ -116,11 +122,11 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
   backend,
 }) => {
   const previousBalance = await fetchBalance(page, tomas.email, budget);
-  await openSignedIn(page, maya);
+  await openSignedIn(page, maya, budgetsPath);
   await backend.injectFaults({
     [addPointsOperation]: { delay: 60_000, lose: 'request', times: 1 },
   });
-  await givePoints(page, 50);
+  await shareFromList(page, 50);
   const failedRequest = page.waitForEvent('requestfailed', (request) =>
     request.url().endsWith(addPointsOperation),
   );
@@ -163,7 +169,7 @@ test('the user can read the outcome of each payment, even if all responses arriv
   page,
   backend,
 }) => {
-  await openSignedIn(page, maya, '/home/budget');
+  await openSignedIn(page, maya, budgetsPath);
   await getButton(page, new RegExp(`^${budget}`)).click();
   const toasts = await recordMessages(page);
   await backend.injectFaults({ [addPointsOperation]: { delay: 60_000 } });
@@ -181,8 +187,14 @@ test('the user can read the outcome of each payment, even if all responses arriv
   }
   // The form of the last payment is still open. It closes below the first dialog.
   await backend.finishDelays();
-  for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
-    const rejection = page.getByRole('alertdialog').filter({ hasText: person });
+  const getRejection = (person: string) =>
+    page.getByRole('alertdialog').filter({ hasText: person });
+  const people = ['Ingrid Sørensen', 'Kwame Mensah'];
+  await expect(getRejection('Ingrid Sørensen').or(getRejection('Kwame Mensah'))).toBeVisible();
+  // The responses arrive in any order.
+  if (await getRejection('Kwame Mensah').isVisible()) people.reverse();
+  for (const person of people) {
+    const rejection = getRejection(person);
     await expect(rejection).toContainText('holds only');
     await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
     await getButton(rejection, 'OK').click();

@@ -1,4 +1,5 @@
 import { expect, test } from './support/appDriver';
+import { expectAccessible } from './support/expectAccessible';
 import { pagePaths } from './support/pagePaths';
 import { pressEnter } from './support/pressEnter';
 
@@ -41,7 +42,7 @@ const callsWithSilentFailure: Readonly<Record<string, Readonly<Record<string, st
 const pageWithErrorSheet = 'dashboard';
 
 for (const path of pagePaths) {
-  test(`/home/${path} shows which requests fail, and loads their data after a retry`, async ({
+  test(`/home/${path} is accessible, shows which requests fail, and loads their data after a retry`, async ({
     appDriver,
   }) => {
     appDriver.calls.clear();
@@ -50,6 +51,7 @@ for (const path of pagePaths) {
     const operations = [...appDriver.calls].filter(
       (operation) => !callsWithSilentFailure[path]?.[operation],
     );
+    await expectAccessible(appDriver);
     await appDriver.goBack();
 
     const retryButton = appDriver.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
