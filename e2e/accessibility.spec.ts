@@ -1,4 +1,5 @@
 import { type AppDriver, expect, test } from './support/appDriver';
+import { closeWithEscape } from './support/closeWithEscape';
 import { expectAccessible, expectNoProblems } from './support/expectAccessible';
 import { getButton } from './support/getButton';
 import { firstCommentButton } from './support/postPage';
@@ -124,7 +125,7 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   await page.keyboard.down('Space');
   await page.keyboard.up('Space');
   await expect(page.getByRole('dialog')).toHaveAccessibleName('Liked by');
-  await page.keyboard.press('Escape');
+  await closeWithEscape(page.getByRole('dialog'));
   await expect(likeButton.first()).toBeFocused();
 
   const opener = firstCommentButton(page);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { fetchBalance, fetchRequestReasons } from './support/backendQueries';
 import { chooseRow } from './support/chooseRow';
+import { closeWithEscape } from './support/closeWithEscape';
 import { fillPath } from './support/fillPath';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
@@ -189,8 +190,7 @@ test('a request for points that was changed after a lost response is sent as a n
   await reasonField(page).fill('Larks');
   await backend.injectFaults({ [operation]: { lose: 'reply', times: 1 } });
   await submitButton(page).click();
-  await expect(getButton(page, 'Try Again')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await closeWithEscape(getButton(page, 'Try Again'));
   await reasonField(page).fill('Owls');
   await submitButton(page).click();
   await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { closeWithEscape } from './support/closeWithEscape';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
 import { goOffline } from './support/goOffline';
@@ -78,17 +79,12 @@ test('a post or comment that was published despite a lost response opens for edi
   backend,
 }) => {
   const isLost = { lose: 'reply', times: 1 } as const;
-  const closeRetryDialog = async () => {
-    await expect(getButton(page, 'Try Again')).toBeVisible();
-    await page.keyboard.press('Escape');
-    await expect(getButton(page, 'Try Again')).toBeHidden();
-  };
   await openSignedIn(page);
   await backend.injectFaults({ 'feed.mutation.feed_post_query': isLost });
   await openComposer(page);
   await postTextField(page).fill('Tea at three');
   await getButton(page, 'Publish').click();
-  await closeRetryDialog();
+  await closeWithEscape(getButton(page, 'Try Again'));
   await postTextField(page).fill('Tea at four');
   await getButton(page, 'Publish').click();
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue('Tea at four');
@@ -103,7 +99,7 @@ test('a post or comment that was published despite a lost response opens for edi
   const commentField = page.getByLabel('Add your comment');
   await commentField.fill('With milk');
   await getButton(page, 'Send').click();
-  await closeRetryDialog();
+  await closeWithEscape(getButton(page, 'Try Again'));
   await commentField.fill('With lemon');
   await getButton(page, 'Send').click();
   await expect(page.getByLabel('Write a comment')).toHaveValue('With lemon');
