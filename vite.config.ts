@@ -50,6 +50,8 @@ export default defineConfig({
   test: {
     include: ['{src,service,docs}/**/*.test.{ts,tsx}'],
     environment: 'node',
+    // Takes half the time of a new process for each file, and isolates the files as well.
+    pool: 'vmForks',
     // Run tests west of Greenwich, where a local date that is parsed as UTC becomes the day before.
     env: { TZ: 'America/New_York' },
     // Tests can be slow when other programs use the processor.

@@ -40,7 +40,7 @@ test('restores a user, and distinguishes missing values from 0 and empty strings
 test.each([
   ['is truncated', olderPicture.subarray(0, 41), RangeError],
   ['has no root', olderPicture.subarray(0, 3), RangeError],
-  ['contains invalid text', olderPicture.with(46, 0x41), TypeError],
+  ['contains invalid text', olderPicture.with(46, 0x41), /not valid/],
 ])('throws if an object %s', (_, bytes, error) => {
   expect(() => readObject(LocalImageUrlData, bytes)).toThrow(error);
 });
