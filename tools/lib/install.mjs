@@ -10,7 +10,8 @@ export function installPackages() {
   if (isInstalled()) return;
   console.log('Installing packages …');
   // Hide npm's warning that Capacitor's CLI needs a newer Node.js, because `capacitor` provides it.
-  const { status } = npm(['ci', '--include=dev', '--no-progress', '--loglevel=error']);
+  const options = ['--include=dev', '--prefer-offline', '--no-progress', '--loglevel=error'];
+  const { status } = npm(['ci', ...options]);
   if (status !== 0) stop('The packages could not be installed; the lines above say why.');
 }
 
