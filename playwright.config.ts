@@ -22,8 +22,9 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: findChromium(),
-      // Caching compiled code takes longer than it saves, because each test starts with an empty cache.
-      args: ['--v8-cache-options=none'],
+      // Each test starts with an empty cache and closes its pages soon, so caching, optimizing or compiling code
+      // in advance takes longer than it saves.
+      args: ['--v8-cache-options=none', '--js-flags=--no-opt --no-maglev --no-compile-hints-magic'],
     },
   },
 });
