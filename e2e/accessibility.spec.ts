@@ -1,6 +1,6 @@
 import { type AppDriver, expect, test } from './support/appDriver';
 import { closeWithEscape } from './support/closeWithEscape';
-import { expectAccessible, expectNoProblems } from './support/expectAccessible';
+import { expectAccessible, expectNoAxeViolations } from './support/expectAccessible';
 import { getButton } from './support/getButton';
 import { firstCommentButton } from './support/postPage';
 import { pressEnter } from './support/pressEnter';
@@ -101,10 +101,10 @@ test('the sign-in pages are accessible', async ({ page }) => {
   const signIn = page.getByRole('button', { name: 'Sign In' });
   await expect(signIn).toBeVisible();
   await expect(page.getByText('Powered By')).toBeHidden();
-  await expectNoProblems(page);
+  await expectNoAxeViolations(page);
   await signIn.click();
   await expect(page.getByLabel('Email')).toBeVisible();
-  await expectNoProblems(page);
+  await expectNoAxeViolations(page);
 });
 
 test('keyboard focus is not lost after sending or deleting a comment, or closing a page', async ({

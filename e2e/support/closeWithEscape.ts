@@ -1,6 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 
-/** Closes a dialog or sheet with the Escape key. While it opens, it ignores the key. */
+/** Closes a dialog or sheet with the Escape key, which popups ignore while they open. */
 export async function closeWithEscape(popup: Locator): Promise<void> {
   await expect(popup).toBeVisible();
   await expect(async () => {

@@ -5,26 +5,26 @@ import type { AppDriver } from './appDriver';
 declare const window: Window & { readonly axe: typeof axe };
 
 /** Frames show other websites, so they aren't checked. */
-const options: axe.RunOptions = { resultTypes: ['violations'], iframes: false };
+const allRules: axe.RunOptions = { resultTypes: ['violations'], iframes: false };
 const checks: readonly (readonly ['light' | 'dark', axe.RunOptions])[] = [
-  ['light', options],
+  ['light', allRules],
   // The color schemes differ only in their colors.
-  ['dark', { ...options, runOnly: ['color-contrast', 'link-in-text-block'] }],
+  ['dark', { ...allRules, runOnly: ['color-contrast', 'link-in-text-block'] }],
 ];
 
 /** Checks the visible page with axe in both color schemes. */
-export async function expectNoProblems(page: Page): Promise<void> {
+export async function expectNoAxeViolations(page: Page): Promise<void> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   for (const [colorScheme, options] of checks) {
     await page.emulateMedia({ colorScheme });
-    const findProblems = async () => {
+    const findViolations = async () => {
       const { violations } = await page.evaluate((options) => window.axe.run(options), options);
       return violations
         .flatMap(({ nodes }) => nodes)
         .map(({ target, html, failureSummary }) => `${target} ${html}: ${failureSummary}`);
     };
-    // Retries until animations have ended, which colors also have.
-    await expect.poll(findProblems, `in the ${colorScheme} color scheme`).toEqual([]);
+    // Retries until animations have ended. Changes of the color scheme are animated, too.
+    await expect.poll(findViolations, `in the ${colorScheme} color scheme`).toEqual([]);
   }
 }
 
@@ -60,6 +60,6 @@ async function findHiddenControlsAtLargeText({ page, top }: AppDriver): Promise<
 
 /** Checks the open page or popup with axe, and with a large text size. */
 export async function expectAccessible(appDriver: AppDriver): Promise<void> {
-  await expectNoProblems(appDriver.page);
+  await expectNoAxeViolations(appDriver.page);
   await expect.poll(() => findHiddenControlsAtLargeText(appDriver)).toEqual([]);
 }
