@@ -21,12 +21,8 @@ export function AppRoot() {
   const isStarting = firstPage?.route.variant === 'branding';
   // Ionic's page stack is slow to create. Don't load it until start-up has finished, behind the launch
   // screen.
-  const fallback = isStarting && (
-    <PageFrame>
-      <Branding />
-    </PageFrame>
-  );
   const isReloadingPages = useObservable(isReloading(), (isSoon) => isSoon);
+  const fallback = isStarting && <PageFrame>{!isReloadingPages && <Branding />}</PageFrame>;
   return (
     <IonApp {...{ inert: isReloadingPages }}>
       <LaunchScreen isOver={!isStarting} />

@@ -1,30 +1,36 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
+import { resetServices } from '#/core/locator/services';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { queryCache } from '#/core/operations/queryCache';
 import { orphanedSubmissions } from '#/core/outbox/orphanedSubmissions';
 import { runSubmission } from '#/core/outbox/runSubmission';
 import { submission } from '#/core/outbox/submission';
-import { drafts } from '#/core/outbox/unsentData';
-import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
+import { drafts, releaseUnsentData } from '#/core/outbox/unsentData';
+import { AppPreferences, UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryStore } from '#/platform/keyValueStore';
 import { memoryExternalApps } from '#/platform/memory/externalApps';
 import { memoryLocalNotifications } from '#/platform/memory/messages';
 import { memoryObjectFiles } from '#/platform/objectFiles';
-import { sharedPictures } from '#/views/media/sharedPictures';
 import { appBloc } from './appBloc';
 import {
   AppDeeplinkReceived,
   AppLanguageChanged,
-  AppState,
   FeedPageAppStartUpEvent,
   ForceLogoutButtonPressed,
 } from './appState';
+import { leaveExpiredSession } from './session/endSession';
+
+const restart = vi.fn();
+vi.stubGlobal('location', { replace: restart });
+vi.stubGlobal('history', {});
+beforeEach(() => void restart.mockClear());
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
 
@@ -55,7 +61,7 @@ it('deletes cookies, opened files and notifications when the session ends', asyn
   localNotifications.replace(shownNotifications);
   await shownNotifications.show({ title: 'Maya thanks you', body: '', payload: '' });
 
-  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
+  await appBloc().add(new ForceLogoutButtonPressed());
   expect(clear).toHaveBeenCalledOnce();
   expect([...storedFiles, ...shownNotifications.shown]).toEqual([]);
 });
@@ -99,19 +105,7 @@ it('keeps the balance if a response contains none', async () => {
   expect(preferences().get('userRedeemPoints')).toBe('7');
 });
 
-it('clears the user’s data from memory on sign-out', async () => {
-  new MemoryBackend({
-    app_start_up_data: jsonReply({ data: { getAppStartUpData: { points: '7' } } }),
-  });
-  const clear = vi.spyOn(sharedPictures(), 'clear');
-  await appBloc().add(new FeedPageAppStartUpEvent());
-  expect(appBloc().state.appStartUpEntity.points).toBe('7');
-  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
-  expect(appBloc().state).toEqual(new AppState());
-  expect(clear).toHaveBeenCalled();
-});
-
-it('deletes late responses and drafts of a user who has signed out', async () => {
+it('deletes drafts on sign-out, and late responses after the restart', async () => {
   new MemoryBackend({ '/logout': jsonReply({ success: 1 }) });
   const storedPreferences = preferences();
   await storedPreferences.set('isLoggedIn', true);
@@ -122,18 +116,17 @@ it('deletes late responses and drafts of a user who has signed out', async () =>
   const signOut = appBloc().add(new ForceLogoutButtonPressed());
   await vi.waitFor(() => expect(storedPreferences.get('isLoggedIn')).toBe(false));
   // The user may close the app now.
-  expect(
-    storedPreferences.plainStore.keys().filter((key) => key.startsWith(UNSENT_DATA_PREFIX)),
-  ).toEqual([]);
-  await storedPreferences.set('userBalancePoints', '7');
+  const { plainStore } = storedPreferences;
+  expect(plainStore.keys().filter((key) => key.startsWith(UNSENT_DATA_PREFIX))).toEqual([]);
   await signOut;
-  expect(storedPreferences.get('userBalancePoints')).toBe('');
-  await storedPreferences.set('user_id', 'ana');
-  draft.close();
-  expect(drafts().open('a comment').restored).toBeUndefined();
+  expect(restart).toHaveBeenCalledOnce();
+  await storedPreferences.set('userBalancePoints', '7');
+  const userData = { listUserDetails: async () => [], clearUserDetails: async () => {} };
+  const nextPreferences = await AppPreferences.open(plainStore, memoryStore(), userData);
+  expect(nextPreferences.get('userBalancePoints')).toBe('');
 });
 
-it('does not repeat a payment that arrived after the session had expired', async () => {
+it('waits for a payment before it restarts after an expired session, and does not repeat it', async () => {
   const sentNames: string[] = [];
   let respond = () => {};
   const payment = submission({
@@ -148,14 +141,21 @@ it('does not repeat a payment that arrived after the session had expired', async
       return { message: 'Paid' };
     },
   });
-  await preferences().set('user_id', 'ana');
-  const firstAttempt = runSubmission(payment, 'lunch');
+  const storedPreferences = preferences();
+  await storedPreferences.set('user_id', 'ana');
+  const firstAttempt = runSubmission(payment, 'lunch').catch(() => {});
   await vi.waitFor(() => expect(sentNames).toEqual(['lunch']));
-  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
+  const sessionLeft = leaveExpiredSession(appBloc());
+  await storedPreferences.clearSession();
+  expect(restart).not.toHaveBeenCalled();
   respond();
-  await expect(firstAttempt).rejects.toThrow();
+  await Promise.all([firstAttempt, sessionLeft]);
+  expect(restart).toHaveBeenCalledOnce();
 
-  await preferences().set('user_id', 'ana');
+  releaseUnsentData();
+  resetServices();
+  preferences.replace(storedPreferences);
+  await storedPreferences.set('user_id', 'ana');
   expect(orphanedSubmissions([payment])).toHaveLength(1);
   await runSubmission(payment, 'lunch');
   expect(sentNames).toEqual(['lunch']);

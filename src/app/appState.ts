@@ -36,8 +36,6 @@ export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
 export class FCMInitiated extends record('FCMInitiated', { fcmToken: string().secret() }) {}
 
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
-  /** Whether the backend has already ended the session, so that the sign-in page is open. */
-  softLoggedOut: boolean(),
   /** Whether to sign out even if the backend can't be reached or rejects it. */
   mustLeave: boolean(),
   /** The message for the welcome page. */

@@ -14,12 +14,16 @@ import { reloadIfOnline } from '#/navigation/reloadIfOnline';
 import { setColorScheme } from '#/views/theme/colorScheme';
 import type { AppLanguageChanged, AppStateBloc } from './appState';
 import { isReloading } from './start/isReloading';
+import { takeRestartMessage } from './start/restartApp';
 
-/** Applies the stored language and color scheme. */
+/** Applies the stored language and color scheme, and shows why the app has restarted. */
 export async function readSettings(bloc: AppStateBloc): Promise<void> {
   const storedPreferences = preferences();
   const code = storedPreferences.get('languageCode');
-  bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
+  bloc.emit({
+    languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code),
+    onPageError: takeRestartMessage(),
+  });
   setColorScheme(storedPreferences.get('isDarkMode') ? 'dark' : 'system');
   await AppMessages.load(code);
 }

@@ -1,3 +1,4 @@
+import { sleep } from '#/core/sleep';
 import { browserTitle, currentBrowserPath, pagePath } from './browserUrl';
 import { pendingDeepLink } from './links/pendingDeepLink';
 import type { AppNavigator } from './navigator';
@@ -127,6 +128,18 @@ export function syncBrowserHistory(navigator: AppNavigator): void {
     window.addEventListener(eventName, onUserActivity, true);
   navigator.onChange(scheduleUpdate);
   pendingDeepLink().subscribe(scheduleUpdate);
+}
+
+/**
+ * Waits until the browser has gone back to the entry of the first page. A page that is loaded earlier would
+ * leave the entries of closed pages below it.
+ */
+export async function waitForFirstHistoryEntry(): Promise<void> {
+  if (!history.state?.depth) return;
+  const hasMoved = new Promise((resolve) => {
+    addEventListener('popstate', resolve, { once: true });
+  });
+  await Promise.race([hasMoved, sleep(QUIET_PERIOD_MS)]);
 }
 
 /**

@@ -132,7 +132,7 @@ test('equal dialogs are shown only once, unless their actions differ', async () 
 
 test('replacing all pages resolves their results', async () => {
   const results = [navigator.push(group), navigator.push(help), navigator.showDialog(failedDialog)];
-  navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
+  navigator.replaceAll([AppRouteInfo.login()]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
   // The tabs have closed with the main page. Their pages count as covered, so that they don't refetch.
   expect(navigator.coverKind(tab.top as OpenPage)).toBe('page');

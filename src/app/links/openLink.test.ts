@@ -146,7 +146,7 @@ it('opens the sign-in page if the user is signed out, unless the website handles
     appNavigator().replaceAll([AppRouteInfo.main()]);
     await openAndSettle(link);
     expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(
-      'AppRouteInfo.login(softLoggedOut: null)',
+      'AppRouteInfo.login()',
     );
   }
 });

@@ -95,7 +95,7 @@ it('opens and reports the link that started the native app only once, although i
 it('opens a link once after the sign-in that it requires', async () => {
   await preferences().set('isLoggedIn', false);
   await startWith(`${server}/home/helpCenter`);
-  expect(openApp()).toEqual(['login(softLoggedOut: null)']);
+  expect(openApp()).toEqual(['login()']);
   await preferences().set('isLoggedIn', true);
   for (const pages of [
     ['main(initialBottomTab: null)', 'helpCenter()'],

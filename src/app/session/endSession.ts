@@ -1,30 +1,28 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
-import { cookies, localNotifications } from '#/core/device';
-import { deleteUnsentData, submissionStore } from '#/core/outbox/unsentData';
+import { cookies, downloads, localNotifications } from '#/core/device';
+import { deleteUnsentData, outbox } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { AppState, type AppStateBloc, type ForceLogoutButtonPressed } from '../appState';
+import { waitForFirstHistoryEntry } from '#/navigation/browserHistory';
+import type { AppStateBloc, ForceLogoutButtonPressed } from '../appState';
+import { isReloading } from '../start/isReloading';
+import { restartApp } from '../start/restartApp';
 import { runOptionalStep } from '../start/uncaughtErrors';
 import { signOut } from './signOut';
 
+/** Signs the user out, and deletes everything that they haven't sent. */
 export function endSession(bloc: AppStateBloc, event: ForceLogoutButtonPressed): Promise<void> {
-  const { softLoggedOut, mustLeave, farewell } = event;
+  const { mustLeave, farewell } = event;
   const leave = async () => {
-    await analyticsService().reset();
-    if (!softLoggedOut && !(await (mustLeave ? reportSignOut() : signOut()))) {
+    await waitForSubmissions();
+    if (!(await (mustLeave ? reportSignOut() : signOut()))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
     }
-    if (!softLoggedOut) deleteUnsentData();
-    await deleteUserData(bloc, farewell);
-    // Keep the submissions, because the same user can sign in again. Their outcomes are shown then.
-    if (softLoggedOut) return submissionStore().releaseAll();
-    await sleep(1000);
-    appNavigator().replaceAll([AppRouteInfo.login()]);
-    // Late responses may have been stored in the meantime.
-    await deleteUserData(bloc, farewell);
+    deleteUnsentData();
+    await restartWithoutUser(bloc, farewell);
   };
   return bloc.runGuarded(leave, { showLoading: true });
 }
@@ -35,18 +33,50 @@ async function reportSignOut(): Promise<true> {
   return true;
 }
 
-/** Deletes all data of the user from storage and memory, so that another user of the device can't see it. */
-async function deleteUserData(bloc: AppStateBloc, onPageError: string): Promise<void> {
+/**
+ * Leaves a session that the backend has ended. Drafts and submissions stay, because the same user can sign in
+ * again.
+ */
+export async function leaveExpiredSession(bloc: AppStateBloc): Promise<void> {
+  hidePages();
+  await waitForSubmissions();
+  await restartWithoutUser(bloc, text('session_ended'));
+}
+
+/**
+ * Waits for the responses to payments and other submissions, but for at most 5 seconds. A restart would abort
+ * them.
+ */
+const waitForSubmissions = () => Promise.race([outbox().whenSettled(), sleep(5000)]);
+
+/**
+ * Deletes the user's data and restarts the app. Late responses, timers and everything else in memory end with
+ * the page, so that the next user can't see them.
+ * @param message explains to the user why they were signed out
+ */
+async function restartWithoutUser(bloc: AppStateBloc, message: string): Promise<void> {
+  hidePages();
+  bloc.emit({ onPageError: message });
+  await deleteUserData();
+  // The old page may still store a late response. The new one deletes it.
+  await runOptionalStep(() => preferences().set('is_signing_out', true));
+  await waitForFirstHistoryEntry();
+  // If the session expires during a sign-out, this runs twice. The last message counts.
+  restartApp(bloc.state.onPageError);
+}
+
+/** Shows only the launch screen until the app has restarted, and ignores taps. */
+function hidePages(): void {
+  isReloading().set(true);
+  appNavigator().replaceAll([AppRouteInfo.branding()]);
+}
+
+/** Deletes all data of the user from the device. */
+export async function deleteUserData(): Promise<void> {
+  await runOptionalStep(() => analyticsService().reset());
   // If the session can't be deleted, the next start of the app deletes it.
   await runOptionalStep(() => preferences().clearSession());
-  appNavigator().toast.clear();
-  bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
-  await runOptionalStep(async () =>
-    (await import('#/views/media/sharedPictures')).sharedPictures().clear(),
-  );
-  await runOptionalStep(async () =>
-    (await import('#/shared/media/downloadFile')).deleteStoredFiles(),
-  );
+  await runOptionalStep(() => downloads().clear());
   await runOptionalStep(() => localNotifications().clear());
   await runOptionalStep(() => cookies().clear());
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { analyticsService } from '#/core/analytics/analyticsService';
 import { apiClient } from '#/core/network/clients';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { jsonObject } from '#/core/network/successReplies';
@@ -6,6 +7,8 @@ import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { validatePassword, validateUserIdentity } from '#/features/sign-in/signIn';
 import { ADFSResponseData } from '#/models/account/replies';
+import { appNavigator } from '#/navigation/appNavigator';
+import { appBloc } from '../appBloc';
 import { handleSessionExpiry } from './sessionExpiry';
 import { signOut } from './signOut';
 import { signInWithToken } from './singleSignOn';
@@ -75,18 +78,16 @@ it('opens the sign-in page once when the backend ends the session', async () => 
   await preferences().set('isLoggedIn', true);
   await preferences().set('app_cookie', [`a_t=${token}`]);
   await preferences().set('languageCode', 'de');
-  const navigator = { replaceAll: vi.fn() };
-  const analytics = { logEvent: vi.fn(async () => {}) };
-  handleSessionExpiry({ navigator, analytics });
+  const replaceAll = vi.spyOn(appNavigator(), 'replaceAll');
+  const logEvent = vi.spyOn(analyticsService(), 'logEvent');
+  handleSessionExpiry(appBloc());
 
   const call = () => apiClient().request('/logout', jsonObject(ADFSResponseData));
   const outcomes = await Promise.allSettled([call(), call(), call()]);
   expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
-  expect(navigator.replaceAll.mock.calls.map(String)).toEqual([
-    'AppRouteInfo.login(softLoggedOut: true)',
-  ]);
-  expect(analytics.logEvent).toHaveBeenCalledTimes(2);
-  expect(JSON.stringify(analytics.logEvent.mock.calls)).not.toContain(token);
+  expect(replaceAll.mock.calls.map(String)).toEqual(['AppRouteInfo.login()']);
+  expect(logEvent).toHaveBeenCalledTimes(2);
+  expect(JSON.stringify(logEvent.mock.calls)).not.toContain(token);
   expect(preferences().get('isLoggedIn')).toBe(false);
   expect(preferences().get('languageCode')).toBe('de');
 });

@@ -1,20 +1,28 @@
-import type { AnalyticsService } from '#/core/analytics/analyticsService';
+import { analyticsService } from '#/core/analytics/analyticsService';
 import { print } from '#/core/records/printing';
 import { session } from '#/core/session/session';
+import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
-import type { AppNavigator } from '#/navigation/navigator';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { AppStateBloc } from '../appState';
+import { waitForStartUp } from '../start/waitForStartUp';
+import { deleteUserData, leaveExpiredSession } from './endSession';
 
-interface SessionExpiryServices {
-  readonly navigator: Pick<AppNavigator, 'replaceAll'>;
-  readonly analytics: Pick<AnalyticsService, 'logEvent'>;
-}
-
-/** Opens the sign-in page when the backend has ended the session. */
-export function handleSessionExpiry({ navigator, analytics }: SessionExpiryServices): void {
+/** Opens the welcome page when the backend has ended the session. */
+export function handleSessionExpiry(bloc: AppStateBloc): void {
+  let hasStarted = false;
+  void waitForStartUp().then(() => {
+    hasStarted = true;
+  });
   session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
     const details = { 'Error Code': errorId, 'Json response': print(reply) };
-    void analytics.logEvent('Request:: Error', { ...details, ...requestHeaders });
-    void analytics.logEvent('Response:: Error', { ...details, ...replyHeaders });
-    navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
+    void analyticsService().logEvent('Request:: Error', { ...details, ...requestHeaders });
+    void analyticsService().logEvent('Response:: Error', { ...details, ...replyHeaders });
+    if (hasStarted) return void leaveExpiredSession(bloc);
+    // The app has shown nothing of the user yet. A restart would lose the link that has started it, which opens
+    // after the sign-in.
+    bloc.emit({ onPageError: text('session_ended') });
+    appNavigator().replaceAll([AppRouteInfo.login()]);
+    void deleteUserData();
   });
 }

@@ -1,11 +1,9 @@
 import { setupIonicReact } from '@ionic/react';
 import { type ReactNode, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
-import { analyticsService } from '#/core/analytics/analyticsService';
 import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
-import { appNavigator } from '#/navigation/appNavigator';
 import { offerFailedUrl } from '#/navigation/offerFailedUrl';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { protectNextRow } from '#/navigation/protectNextRow';
@@ -72,7 +70,7 @@ export async function start(): Promise<void> {
     return show(<StartFailedPage />);
   }
   await runOptionalStep(migrateLegacySession);
-  handleSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
+  handleSessionExpiry(appBloc());
   await appBloc().add(new AppInitiated());
   show(<AppRoot />);
   void runOptionalStep(prefetchUserData);

@@ -1,5 +1,7 @@
 import { preferences } from '#/core/preferences/preferences';
 import { hasTabs } from '#/platform/tab';
+import { isReloading } from './isReloading';
+import { restartApp } from './restartApp';
 
 /**
  * Restarts the app after a sign-in or sign-out in another tab. If a browser clears all stored data, the event
@@ -21,9 +23,6 @@ export function syncTabs(): void {
     lastUser = currentUser();
   });
   addEventListener('pageshow', ({ persisted }) => {
-    if (persisted && currentUser() !== lastUser) restartApp();
+    if (persisted && (isReloading().value || currentUser() !== lastUser)) restartApp();
   });
 }
-
-/** Leaves the current page, which the next user must not see. */
-const restartApp = () => location.replace('/');

@@ -164,17 +164,6 @@ describe('the session cookie', () => {
     expect(preferences().get('app_cookie')).toEqual(['A_T=fresh; Path=/; HttpOnly']);
   });
 
-  it('is not stored if the response arrives after the sign-out', async () => {
-    const lateResponse = async () => {
-      await preferences().clearSession();
-      return jsonReply({}, { cookies });
-    };
-    new MemoryBackend({ '/on': lateResponse });
-    await preferences().set('app_cookie', ['a_t=old']);
-    await call('/on');
-    expect(preferences().get('app_cookie')).toEqual([]);
-  });
-
   it('is not accepted from other servers', async () => {
     new MemoryBackend({ '/in': jsonReply({}, { cookies }) });
     const url = new URL('https://stranger.example/in');

@@ -10,14 +10,12 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     super();
   }
 
-  onReply({ cookies }: HttpReply, { url, headers }: HttpRequest): void {
+  onReply({ cookies }: HttpReply, { url }: HttpRequest): void {
     if (cookies.length === 0) {
       this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
       return;
     }
-    // The user may have signed out while the request was in flight.
-    const isSignedOut = headers.Cookie !== undefined && this.session.cookie === undefined;
-    if (!this.session.isAnyBackendUrl(url) || isSignedOut) return;
+    if (!this.session.isAnyBackendUrl(url)) return;
     this.session.storeCookies(cookies).catch((error) => this.logError('Session not stored', error));
   }
 

@@ -41,6 +41,7 @@ interface SubmitDetails<Before = unknown> {
 export class Outbox {
   readonly #sender: SubmissionSender;
   readonly #edits: EditQueue;
+  readonly #inFlight = new Set<Promise<unknown>>();
 
   constructor(
     private readonly store: SubmissionStore,
@@ -66,7 +67,15 @@ export class Outbox {
     const completedSubmission = submission.mergeEdits
       ? this.#edits.save(anySubmission, input, { draft, isRetry: unresolvedId !== undefined })
       : this.#submitOnce(anySubmission, input, details);
+    this.#inFlight.add(completedSubmission);
+    const end = () => this.#inFlight.delete(completedSubmission);
+    completedSubmission.then(end, end);
     return completedSubmission as Promise<CompletedSubmission<Input, Result> | undefined>;
+  }
+
+  /** Resolves when no submission is in flight. */
+  async whenSettled(): Promise<void> {
+    while (this.#inFlight.size > 0) await Promise.allSettled(this.#inFlight);
   }
 
   /** Returns the user's edits of a record that aren't known to be saved. */

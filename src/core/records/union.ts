@@ -19,7 +19,7 @@ export type UnionOf<U> = {
 }[keyof U];
 
 /**
- * Declares a union of records, which are printed as "AppRouteInfo.login(softLoggedOut: true)".
+ * Declares a union of records, which are printed as "AppRouteInfo.main(initialBottomTab: home)".
  * TypeScript checks whether a `switch` over `variant` handles all of them.
  */
 export function union<V extends Variants>(

@@ -17,21 +17,17 @@ const REFRESH_AFTER_MS = 10 * 60_000;
 class AccessRightsLoader {
   /** The error of the latest request, if it failed. */
   readonly failure = new Observable<AppException | undefined>(undefined);
-  #currentRequest: { readonly user: string; readonly promise: Promise<void> } | undefined;
+  #currentRequest: Promise<void> | undefined;
   #loadedAt = Number.NEGATIVE_INFINITY;
 
   /**
    * Loads the permissions. Simultaneous calls share a request. Never rejects, because views show `failure`.
    */
   readonly refresh = (): Promise<void> => {
-    const user = preferences().get('user_id');
-    if (this.#currentRequest?.user !== user) {
-      const promise = this.#refresh(user).finally(() => {
-        if (this.#currentRequest?.promise === promise) this.#currentRequest = undefined;
-      });
-      this.#currentRequest = { user, promise };
-    }
-    return this.#currentRequest.promise;
+    this.#currentRequest ??= this.#refresh().finally(() => {
+      this.#currentRequest = undefined;
+    });
+    return this.#currentRequest;
   };
 
   /** Loads the permissions if they are stale or missing. They seldom change. */
@@ -39,17 +35,13 @@ class AccessRightsLoader {
     if (this.failure.value || Date.now() - this.#loadedAt > REFRESH_AFTER_MS) await this.refresh();
   };
 
-  async #refresh(user: string): Promise<void> {
-    // Another user may sign in before the response arrives.
-    const isSameUser = () => preferences().get('user_id') === user;
+  async #refresh(): Promise<void> {
     this.failure.set(undefined);
     try {
-      const access = await run(fetchMobileAclAccess);
-      if (!isSameUser()) return;
-      await storeAccess(access);
+      await storeAccess(await run(fetchMobileAclAccess));
       this.#loadedAt = Date.now();
     } catch (error) {
-      if (isSameUser()) this.failure.set(toAppException(error));
+      this.failure.set(toAppException(error));
     }
   }
 }

@@ -1,7 +1,5 @@
-import { boolean } from '#/core/records/fields';
-
 export const accountRoutes = {
-  login: { softLoggedOut: boolean().optional() },
+  login: {},
   loginWithPassword: {},
   accountSettingPage: {},
 };

@@ -21,12 +21,6 @@ export function openRemoteFile(url: string, fileName: string): Promise<void> {
   });
 }
 
-/** Deletes the downloaded files when the user signs out. */
-export async function deleteStoredFiles(): Promise<void> {
-  storedFileUrls.clear();
-  await downloads().clear();
-}
-
 export function savePicture(url: string): Promise<void> {
   return withWaitMessage(async () => {
     if (!(await gallery().requestPermission())) return;

@@ -24,11 +24,6 @@ it('deletes the oldest unused pictures when the cache is full', async () => {
   for (const { release } of references.slice(0, 2)) release();
   await waitForTasks();
   expect(['a', 'b', 'c'].filter((url) => cache.findLoaded(url))).toEqual(['b', 'c']);
-  cache.clear();
-  expect(['a', 'b', 'c'].filter((url) => cache.findLoaded(url))).toEqual(['c']);
-  references[2]?.release();
-  await waitForTasks();
-  expect(cache.findLoaded('c')).toBeUndefined();
 });
 
 it('cancels a request when no view needs the picture any more', async () => {

@@ -13,8 +13,6 @@ interface CachedPicture {
   referenceCount: number;
   size: number;
   ready?: string;
-  /** Whether to delete the picture as soon as no view uses it. */
-  isDeletedWhenUnused?: boolean;
   readonly source: Promise<string>;
   readonly loading: AbortController;
 }
@@ -48,18 +46,11 @@ export class PictureCache {
         picture.referenceCount -= 1;
         // Another view may request the same picture in this tick.
         queueMicrotask(() => {
-          const isReusable = picture.ready && !picture.isDeletedWhenUnused;
-          if (picture.referenceCount === 0 && !isReusable) this.#drop(url, picture);
-          this.#freeSpace(this.maxSize);
+          if (picture.referenceCount === 0 && !picture.ready) this.#drop(url, picture);
+          this.#freeSpace();
         });
       },
     };
-  }
-
-  /** Deletes all pictures, so that another user of the same device can't see them. */
-  clear(): void {
-    for (const picture of this.#pictures.values()) picture.isDeletedWhenUnused = true;
-    this.#freeSpace(0);
   }
 
   #start(url: string): CachedPicture {
@@ -71,7 +62,7 @@ export class PictureCache {
       picture.ready = loadedUrl;
       picture.size = blob.size;
       this.#size += blob.size;
-      this.#freeSpace(this.maxSize);
+      this.#freeSpace();
       return picture.ready;
     });
     const picture: CachedPicture = { referenceCount: 0, size: 0, source, loading: abortController };
@@ -79,9 +70,9 @@ export class PictureCache {
     return picture;
   }
 
-  #freeSpace(maxSize: number): void {
+  #freeSpace(): void {
     for (const [url, picture] of this.#pictures) {
-      if (this.#size <= maxSize) return;
+      if (this.#size <= this.maxSize) return;
       if (picture.referenceCount === 0) this.#drop(url, picture);
     }
   }

@@ -1,6 +1,5 @@
 import { singleton } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
-import { preferences } from '#/core/preferences/preferences';
 import type { PollEntity } from '#/models/polls/records';
 
 const CACHE_SIZE = 100;
@@ -9,15 +8,9 @@ const CACHE_SIZE = 100;
  * Caches the latest state of each poll by its id. The feed and the page of a post share it, so that a vote
  * is visible in both.
  */
-export const pollCache = singleton(() => {
-  const polls = new Observable<ReadonlyMap<string, PollEntity>>(new Map());
-  // Clear the cache after a sign-out, so that another user doesn't see these votes.
-  const storedPreferences = preferences();
-  storedPreferences.changeCount.subscribe(() => {
-    if (!storedPreferences.get('user_id') && polls.value.size > 0) polls.set(new Map());
-  });
-  return polls;
-});
+export const pollCache = singleton(
+  () => new Observable<ReadonlyMap<string, PollEntity>>(new Map()),
+);
 
 /** Ignores responses without a poll, and those that were sent before the user's vote. */
 export function cachePoll(pollId: string, poll: PollEntity): void {

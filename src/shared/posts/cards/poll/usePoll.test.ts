@@ -100,12 +100,10 @@ test('verifies a vote with a lost response before sending it again', async () =>
   expect(backend.requests).toHaveLength(3);
 });
 
-test('keeps the poll after an empty response, and removes it at sign-out', async () => {
+test('keeps the poll after an empty response', async () => {
   await createBackend({ getPoll: pollReply, answerPoll: jsonReply({ data: { answerPoll: {} } }) });
   const { pick, vote } = await openCard();
   await pick();
   await voteAndDismissError(vote);
   expect(poll()).toMatchObject({ question: 'Tea?' });
-  await act(() => preferences().clearSession());
-  expect(poll()).toBeUndefined();
 });
