@@ -75,11 +75,15 @@ test('a sign-in link for another backend is rejected and changes nothing', async
   expect(requests).toEqual([]);
 });
 
-test('signing out deletes all data of the user', async ({ page, backend }) => {
+test('signing out deletes all data of the user, and a late response changes nothing', async ({
+  page,
+  backend,
+}) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   expect(await readStoredData(page)).toContain(maya.email);
+  const sendLateResponse = await holdUserDetails(page, backend);
   await signOut(page);
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(await readStoredData(page)).not.toMatch(
@@ -95,9 +99,43 @@ test('signing out deletes all data of the user', async ({ page, backend }) => {
   await backend.injectFaults({});
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+
+  await sendLateResponse();
+  await openComposer(page);
+  await expect(page.getByText('Tomás Ribeiro')).toBeVisible();
+  await page.goto('/');
+  await getButton(page, 'Profile').click();
+  await expect(page.getByText(tomas.email)).toBeVisible();
+  expect(await readStoredData(page)).not.toContain(maya.email);
 });
 
-test('an expired session leads to the welcome page', async ({ page, backend }) => {
+/**
+ * Holds the next response with the user's details, which also renews the session. Returns a function that
+ * sends it.
+ */
+async function holdUserDetails(page: Page, backend: BackendControl): Promise<() => Promise<void>> {
+  const renewedCookie = `a_t=${await backend.startSession(maya.email)}; Path=/chef/`;
+  const heldRoute = new Promise<Route>((resolve) => {
+    void page.route(/get_user_details$/, resolve, { times: 1 });
+  });
+  await getButton(page, 'Profile').click();
+  await getButton(page, 'Settings').click();
+  await page.goBack();
+  const route = await heldRoute;
+  const response = await route.fetch();
+  const body = await response.body();
+  await page.goBack();
+  const headers = {
+    ...response.headers(),
+    'x-app-set-cookie': JSON.stringify([renewedCookie]),
+  };
+  return () => route.fulfill({ response, body, headers });
+}
+
+test('an expired session leads to the welcome page, and then to the link that was opened', async ({
+  page,
+  backend,
+}) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
@@ -105,13 +143,15 @@ test('an expired session leads to the welcome page', async ({ page, backend }) =
   // reload.
   await page.goto('about:blank');
   await backend.endSessions();
-  await page.goto('/');
+  await page.goto('/home/leaderboard');
   // Check both at once, because the message disappears after a few seconds.
   await Promise.all([
     expect(page.getByText('Your session has ended.')).toBeVisible(),
     expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible(),
   ]);
   await expect.poll(() => readStoredData(page)).not.toMatch(/maya|isLoggedIn/i);
+  await signIn(page, maya);
+  await expect(page.getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
 });
 
 /**
