@@ -19,9 +19,9 @@ export function AppRoot() {
   const { tag } = useLanguage();
   const firstPage = useObservable(appNavigator().root.pages, ([page]) => page);
   const isStarting = firstPage?.route.variant === 'branding';
-  // Ionic's page stack is slow to create. Don't load it until start-up has finished, behind the launch
-  // screen.
   const isReloadingPages = useObservable(isReloading(), (isSoon) => isSoon);
+  // Ionic's page stack is slow to create. Don't load it until start-up has finished, behind the launch
+  // screen. When a session ends, only the launch screen stays until the app restarts.
   const fallback = isStarting && <PageFrame>{!isReloadingPages && <Branding />}</PageFrame>;
   return (
     <IonApp {...{ inert: isReloadingPages }}>

@@ -16,11 +16,12 @@ import { endSession } from './session/endSession';
 import { openMainPage } from './session/openMainPage';
 import { signInWithLink } from './session/signInWithLink';
 import { changeLanguage, readSettings } from './settings';
+import { takeRestartMessage } from './start/restartApp';
 
 /** The global state: the language, the signed-in user, and their balances. */
 class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
   constructor() {
-    super(new AppState());
+    super(new AppState({ onPageError: takeRestartMessage() }));
     this.on(AppInitiated, () => readSettings(this));
     this.on(AppLanguageChanged, (event) => changeLanguage(this, event));
     this.on(AppDeeplinkReceived, (link) => signInWithLink(this, link));

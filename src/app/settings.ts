@@ -14,16 +14,12 @@ import { reloadIfOnline } from '#/navigation/reloadIfOnline';
 import { setColorScheme } from '#/views/theme/colorScheme';
 import type { AppLanguageChanged, AppStateBloc } from './appState';
 import { isReloading } from './start/isReloading';
-import { takeRestartMessage } from './start/restartApp';
 
-/** Applies the stored language and color scheme, and shows why the app has restarted. */
+/** Applies the stored language and color scheme. */
 export async function readSettings(bloc: AppStateBloc): Promise<void> {
   const storedPreferences = preferences();
   const code = storedPreferences.get('languageCode');
-  bloc.emit({
-    languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code),
-    onPageError: takeRestartMessage(),
-  });
+  bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
   setColorScheme(storedPreferences.get('isDarkMode') ? 'dark' : 'system');
   await AppMessages.load(code);
 }

@@ -16,7 +16,8 @@ export function syncTabs(): void {
     else restartApp();
   });
 
-  // A page in the back/forward cache doesn't receive storage events.
+  // A page in the back/forward cache doesn't receive storage events. If it has restarted the app, it only shows
+  // the launch screen.
   const currentUser = () => preferences().get('isLoggedIn') && preferences().get('userEmail');
   let lastUser = currentUser();
   addEventListener('pagehide', () => {
