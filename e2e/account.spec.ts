@@ -20,6 +20,7 @@ test('a new language applies to all open pages and survives a reload', async ({ 
   await expect(profileButton).toBeVisible();
 
   await page.reload();
+  await expect(page.getByRole('heading', { name: 'Vos points' })).toBeVisible();
   await profileButton.click();
   await page.getByRole('button', { name: 'Paramètres' }).click();
   await expect(page.getByRole('region', { name: 'Paramètres de langue' })).toContainText(

@@ -84,7 +84,7 @@ test('the final approval publishes the award, and its revocation can be requeste
   await expect(optionsButton).toBeHidden();
   await page.goBack();
   await page.goBack();
-  await expect(page.getByText(/Point\(s\) to give/)).not.toContainText('6,655');
+  await expect(page.getByText('points to give')).not.toContainText('6,655');
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await expect(page.getByRole('article').first()).toContainText(
     'Asked the one question nobody dared to ask',
@@ -105,7 +105,7 @@ test('a double tap or a lost response pays an award only once, and an empty budg
   await expect(page.getByText("We don't know yet whether this was sent")).toBeVisible();
   await getButton(page, 'Try Again').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
-  await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
+  await expect(card(page, 'points', 'Approved by you')).toBeVisible();
   expect(await backend.countCalls(decision)).toBe(1);
 
   await reopenNomination(page, 'Failed. Please Retry');
@@ -116,7 +116,7 @@ test('a double tap or a lost response pays an award only once, and an empty budg
   // The form keeps its input, so the user can select another budget.
   await chooseRow(page, 'Select Budget', 'Launch thank-yous');
   await getButton(page, 'Approve Nomination').click();
-  await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
+  await expect(card(page, 'points', 'Approved by you')).toBeVisible();
 });
 
 test('a recognition is paid only once when it is sent again after a lost response', async ({
@@ -142,7 +142,7 @@ test('a recognition is paid only once when it is sent again after a lost respons
   await sendButton.dblclick();
   await form.getByRole('link', { name: 'Home' }).click();
   const remainingPoints = (previousPoints - 55).toLocaleString('en');
-  await expect(toGive).toHaveText(`${remainingPoints} Point(s) to give`);
+  await expect(toGive).toHaveText(`${remainingPoints} points to give`);
 });
 
 test("a nomination that was declined on another device can't be declined again", async ({

@@ -16,13 +16,14 @@ async function openBudgets(page: Page, account: typeof maya): Promise<void> {
 
 async function openBudget(page: Page, name: RegExp): Promise<void> {
   await getButton(page, name).click();
-  await expect(getButton(page, 'Share Point(s)')).toBeVisible();
+  await expect(getButton(page, 'Share points')).toBeVisible();
 }
 
-const remainingPoints = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
+const remainingPoints = (page: Page) =>
+  page.getByRole('paragraph').filter({ hasText: /^[\d,]+ points$/ });
 
 async function chooseColleague(page: Page, name: string): Promise<void> {
-  await getButton(page, 'Share Point(s)').click();
+  await getButton(page, 'Share points').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(name);
   await selectResult(page.getByRole('radio', { name }));
   await getButton(page, 'Next').click();
@@ -49,7 +50,7 @@ test('the budget list keeps its scroll position, and shows payments and deletion
   await amount(page).fill('15');
   await getButton(page, 'Send').click();
   await expect(amount(page)).toBeHidden();
-  await expect(remainingPoints(page)).toHaveText('45 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('45 points');
   await page.goBack();
   await expect(lastBudget).toContainText('45');
   expect(scrollTopBefore).toBeGreaterThan(0);
@@ -87,13 +88,13 @@ test('an invalid amount shows an error at its field, and nothing is sent', async
   }
   await amount(page).fill('900');
   await getButton(page, 'Send').click();
-  await expect(problem).toHaveText('You can give maximum 500 Point(s)');
+  await expect(problem).toHaveText('You can give maximum 500 points');
   expect(await backend.countCalls(addPointsOperation)).toBe(0);
 
   await amount(page).fill('500');
   // The double tap must send the points only once.
   await getButton(page, 'Send').dblclick();
-  await expect(remainingPoints(page)).toHaveText('0 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('0 points');
   expect(await backend.countCalls(addPointsOperation)).toBe(1);
 });
 
@@ -117,19 +118,19 @@ test('both people see when a co-owner gets points, returns some and is removed',
   await openCoOwner();
   await getButton(page, /^Add Budget/).click();
   await amount(page).fill('50');
-  await getButton(page, 'Add Point(s)').click();
-  await expect(remainingPoints(page)).toHaveText('2,400 Point(s)');
+  await getButton(page, 'Add points').click();
+  await expect(remainingPoints(page)).toHaveText('2,400 points');
   await expect(getButton(page, /^Tomás Ribeiro/)).toContainText('450');
   // The app refetches its data when it becomes visible.
   await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(colleaguesBudget).toContainText('450');
 
   await getButton(page, /^Tomás Ribeiro/).click();
-  await getButton(page, /^Deduct Point/).click();
+  await getButton(page, /^Deduct points/).click();
   await expect(page.getByText('Max Limit 450')).toBeVisible();
   await amount(page).fill('150');
-  await getButton(page, 'Deduct Point(s)').click();
-  await expect(remainingPoints(page)).toHaveText('2,550 Point(s)');
+  await getButton(page, 'Deduct points').click();
+  await expect(remainingPoints(page)).toHaveText('2,550 points');
   await colleague.reload();
   await expect(colleaguesBudget).toContainText('300');
 
@@ -150,7 +151,7 @@ test('an accepted request for points is paid from the selected budget', async ({
   const colleague = await browser.newPage();
   await openBudgets(colleague, tomas);
   await openBudget(colleague, /^Bug hunt/);
-  await getButton(colleague, 'Request Point(s)').click();
+  await getButton(colleague, 'Request points').click();
   await colleague.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
   const request = 'budget.mutation.create_budget_request_query';
   await backend.injectFaults({ [request]: { lose: 'reply', times: 1 } });
@@ -224,7 +225,7 @@ test('a request that was accepted after a lost response is not reported as missi
 }) => {
   await openBudgets(page, tomas);
   await openBudget(page, /^Bug hunt/);
-  await getButton(page, 'Request Point(s)').click();
+  await getButton(page, 'Request points').click();
   await page.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
   await backend.injectFaults({
     'budget.mutation.create_budget_request_query': { lose: 'reply', times: 1 },
@@ -247,7 +248,7 @@ test('a request that was accepted after a lost response is not reported as missi
 
   await getButton(page, 'Try Again').click();
   await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();
-  await expect(page.getByText('Balance: 1,300 Point(s)')).toBeVisible();
+  await expect(page.getByText('Balance: 1,300 points')).toBeVisible();
 });
 
 test('a request that was declined on another device is not reported as accepted', async ({
@@ -290,15 +291,15 @@ test('after a lost response, the user decides whether to send the points again',
   await chooseColleague(page, 'Vikram Nair');
   await backend.injectFaults({ [addPointsOperation]: { lose: 'reply', times: 1 } });
   const sentHeading = page.getByRole('heading', {
-    name: '300 Point(s) for Vikram Nair from Buddies',
+    name: '300 points for Vikram Nair from Buddies',
   });
-  const sendNextButton = getButton(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
+  const sendNextButton = getButton(page, 'Send: 30 points for Vikram Nair from Buddies');
   // A typo: the user meant 30.
   await amount(page).fill('300');
   await getButton(page, 'Send').click();
   await expect(sentHeading).toBeVisible();
   await expect(page.getByText("We can't tell whether this was sent")).toBeVisible();
-  await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
+  await expect(page.getByText('Balance: 50 points')).toBeVisible();
   await getButton(page, 'Close').click();
 
   await amount(page).fill('30');
@@ -308,17 +309,17 @@ test('after a lost response, the user decides whether to send the points again',
   // The dialog also appears after a reload. Payments to other people work as usual.
   await page.goto('/home/budget');
   await openBudget(page, /^Buddies/);
-  await expect(remainingPoints(page)).toHaveText('50 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('50 points');
   await chooseColleague(page, 'Ingrid');
   await amount(page).fill('10');
   await getButton(page, 'Send').click();
-  await expect(remainingPoints(page)).toHaveText('40 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('40 points');
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('30');
   await getButton(page, 'Send').click();
   expect(await backend.countCalls(addPointsOperation)).toBe(2);
   await sendNextButton.click();
-  await expect(remainingPoints(page)).toHaveText('10 Point(s)');
+  await expect(remainingPoints(page)).toHaveText('10 points');
   expect(await backend.countCalls(addPointsOperation)).toBe(3);
 });
 

@@ -87,7 +87,7 @@ const submissions = {
       await page.getByPlaceholder('Eg 100').fill('100');
     },
     submitButton: (page) => getButton(page, 'Send'),
-    name: /^100 Point\(s\) for Tomás Ribeiro from Research week/,
+    name: /^100 points for Tomás Ribeiro from Research week/,
     successMessage: /The points are on their way\.$|This request has been answered\.$/,
     expectResult: (page) => isAnswered(page, 100),
   },
@@ -105,7 +105,7 @@ const submissions = {
     path: 'budget/:budgetId/request',
     fillForm: (page, name) => reasonField(page).fill(name),
     submitButton: (page) => getButton(page, 'Send'),
-    name: /^Request for Point\(s\): Larks \(Customer stories\)/,
+    name: /^Request for points: Larks \(Customer stories\)/,
     successMessage: /Your request is on its way\.$|It went through\.$/,
     expectResult: (page) => expectRequests(page, ['Larks']),
   },

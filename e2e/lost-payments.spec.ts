@@ -13,7 +13,7 @@ const addPointsOperation = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
 const budgetsPath = '/home/budget';
 
-const paymentLabel = (points: number) => `${points} Point(s) for Tomás Ribeiro from ${budget}`;
+const paymentLabel = (points: number) => `${points} points for Tomás Ribeiro from ${budget}`;
 /** The dialog that asks whether to send a payment again, because its outcome is unknown. */
 const resendDialog = (page: Page, points: number) =>
   page.getByRole('heading', { name: paymentLabel(points), exact: true });
@@ -31,7 +31,7 @@ async function shareFromList(page: Page, points: number): Promise<void> {
 
 /** Starts on the page of the budget. */
 async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Promise<void> {
-  await getButton(page, 'Share Point(s)').click();
+  await getButton(page, 'Share points').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(person);
   await selectResult(page.getByRole('radio', { name: person }));
   await getButton(page, 'Next').click();
@@ -60,10 +60,10 @@ const cases: Readonly<Record<string, PaymentCase>> = {
   'the user sees a changed balance': {
     fault: 'a gateway times out',
     nextStep: async (page) => {
-      await expect(page.getByText('Balance: 2,450 Point(s)')).toBeVisible();
+      await expect(page.getByText('Balance: 2,450 points')).toBeVisible();
       await new BackendControl(page.request).finishDelays();
       await getButton(page, 'Send Again').click();
-      await expect(page.getByText('Balance: 2,400 Point(s)')).toBeVisible();
+      await expect(page.getByText('Balance: 2,400 points')).toBeVisible();
       await getButton(page, 'Close').click();
     },
     received: 50,
@@ -131,7 +131,7 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
     request.url().endsWith(addPointsOperation),
   );
   const profileButton = getButton(page, 'Profile');
-  for (const previousButton of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
+  for (const previousButton of ['Next', 'Share points', 'Create New Budget', 'Profile']) {
     await page.goBack();
     await expect(getButton(page, previousButton)).toBeVisible();
   }
@@ -206,6 +206,6 @@ test('the user can read the outcome of each payment, even if all responses arriv
 async function leaveForm(page: Page): Promise<void> {
   await expect(async () => {
     await page.goBack();
-    await expect(getButton(page, 'Share Point(s)')).toBeVisible({ timeout: 1000 });
+    await expect(getButton(page, 'Share points')).toBeVisible({ timeout: 1000 });
   }).toPass();
 }

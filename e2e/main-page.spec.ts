@@ -21,13 +21,23 @@ async function openMainPage(page: Page): Promise<void> {
 }
 
 test("the home tab shows the user's balances, and the feed scrolls over them", async ({ page }) => {
+  // This company has its own name for its points.
+  await page.route(/get_user_details$/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    data.user_details.points_name = 'Star';
+    await route.fulfill({ response, json: { data } });
+  });
   const response = page.waitForResponse(/app_start_up_data/);
   await openMainPage(page);
   const figures = (await (await response).json()).data.getAppStartUpData;
   const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
   const formatAmount = (amount: string) => Number(amount).toLocaleString('en');
-  await expect(balance('to give')).toContainText(formatAmount(figures.available_balance));
-  await expect(balance('to redeem')).toContainText(formatAmount(figures.points));
+  await expect(page.getByRole('heading', { name: 'Your Star(s)' })).toBeVisible();
+  await expect(balance('to give')).toContainText(
+    `${formatAmount(figures.available_balance)} Star(s)`,
+  );
+  await expect(balance('to redeem')).toContainText(`${formatAmount(figures.points)} Star(s)`);
 
   const heightOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
   const height = () => heightOf(page.getByText('Recommended'));

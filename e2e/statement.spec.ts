@@ -31,7 +31,7 @@ test('the statement shows purchases at once, with matching balances', async ({ p
 
   await expect.poll(readBalance).toBe(previousBalance - 500);
   const isNewest = async () =>
-    expect(latestDay).toHaveText(`Balance: ${await closingBalance.innerText()} Point(s)`);
+    expect(latestDay).toHaveText(`Balance: ${await closingBalance.innerText()} points`);
   await isNewest();
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
   await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();

@@ -31,7 +31,7 @@ export const operations: OperationTable = {
       badgeColor: '#f6b73c',
       textColor: '#ffffff',
       hoverColor: '#22694a',
-      pointsName: 'Point',
+      pointsName: '',
       leaderboardrank: ranking(company).find(({ person }) => person === user)?.rank,
       languagePreference: accounts(company).languageOf(user),
       showAllFeeds: true,

@@ -1,4 +1,5 @@
 import { bagHandle, star } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
 import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { AppStartUpEntity } from '#/models/home/records';
@@ -18,11 +19,14 @@ interface PointsCardProps {
 
 export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
   const name = usePointsName();
+  const customName = usePreference('pointsName');
   const { value, loadFailure } = balances;
   const placeholder = loadFailure ? '–' : '';
   return (
     <section className={styles.card}>
-      <h2 className={styles.title}>{text('your_points', name)}</h2>
+      <h2 className={styles.title}>
+        {customName ? text('your_points', customName) : text('your_unnamed_points')}
+      </h2>
       <div className={styles.rows}>
         {canGive && (
           <PointsRow
