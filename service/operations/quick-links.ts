@@ -1,4 +1,4 @@
-import { QuickLinkData, QuickLinksResponse } from '#/models/home/replies';
+import { QuickLinksResponse } from '#/models/home/replies';
 import { createReply } from '../api/create-reply';
 import type { OperationTable } from '../api/operation';
 import { getPage, getText } from '../api/variables';
@@ -22,7 +22,7 @@ export const operations: OperationTable = {
       fetchQuickLinkList: {
         success: 1,
         count: result.length,
-        quickLinkList: getPage(result, variables).map((link) => new QuickLinkData(link)),
+        quickLinkList: getPage(result, variables),
       },
     });
   },
