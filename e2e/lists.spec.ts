@@ -100,7 +100,7 @@ const shrinkingLists: Readonly<
       readonly open?: (page: Page) => Promise<void>;
       /** Finds the rows of the list, or the button in each row. */
       readonly rows: (page: Page) => Locator;
-      /** Finds the button that removes a row. By default, the row itself is pressed. */
+      /** Finds the buttons that remove a row. By default, these are the `rows`. */
       readonly pressed?: (page: Page) => Locator;
     }
   >

@@ -64,7 +64,7 @@ export class AppDriver {
 
   /** Returns to the main page, and closes all pages and popups above it. */
   async goBack(): Promise<void> {
-    const isPage = (await this.page.locator('ion-app > ion-nav > .ion-page').count()) > 1;
+    const closesPage = (await this.page.locator('ion-app > ion-nav > .ion-page').count()) > 1;
     this.calls.clear();
     await this.page.evaluate(() => history.go(-history.state.depth));
     // Pages of the website ask for confirmation.
@@ -74,7 +74,7 @@ export class AppDriver {
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
     // Closing a sheet usually doesn't refetch the main page.
-    await this.waitForIdle(isPage ? [LAST_MAIN_PAGE_QUERY] : []);
+    await this.waitForIdle(closesPage ? [LAST_MAIN_PAGE_QUERY] : []);
     expect(this.#errors).toEqual([]);
   }
 

@@ -4,7 +4,7 @@ interface Measurement {
   readonly ratio: number;
   /** The highest ratio that we accept. */
   readonly maxRatio: number;
-  /** The two values that the ratio compares. */
+  /** The measured values of the app and its baseline, such as `3.20 ms to 2.10 ms`. */
   readonly detail: string;
 }
 

@@ -17,7 +17,7 @@ export async function openGroupSwitcher(bloc: HomeBloc): Promise<void> {
     userType,
     memberCount: String(memberCount),
   });
-  const groups = AppRouteInfo.groupSwitchSheet({ groupListEntity, onSeeAll, onGroupSelected });
-  const groupId = await appNavigator().push(groups);
+  const switchSheet = AppRouteInfo.groupSwitchSheet({ groupListEntity, onSeeAll, onGroupSelected });
+  const groupId = await appNavigator().push(switchSheet);
   if (groupId !== undefined) onGroupSelected(groupId);
 }

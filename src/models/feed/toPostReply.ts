@@ -19,8 +19,8 @@ import {
   Tags,
 } from './replies';
 
-// Converts a post back to the format of a response. Fields that no screen uses are missing. To change a
-// visible post, use `copyWith` instead.
+// Converts a post back to the format of a response. Not used yet. Fields that no screen needs are missing. To
+// change a visible post, use `copyWith` instead.
 
 export const toTags = mapper(TagsInfo, Tags, {
   employeeFullName: keepDefault,

@@ -57,8 +57,8 @@ export function useSendComment(
 }
 
 /**
- * Prepares an edit of a comment that an earlier attempt has sent, with the changes that the user has made
- * since.
+ * Prepares an edit of a comment that was already sent. The edit contains what the user has changed in the
+ * text since then.
  * @returns a function that opens the editor
  */
 async function prepareCommentEdit(

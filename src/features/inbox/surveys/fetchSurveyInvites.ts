@@ -2,7 +2,10 @@ import { run } from '#/core/operations/run';
 import { fetchAllSurveyInvitesOfCard, getHomeConfiguration } from '#/models/home/operations';
 import type { SurveyInviteModel } from '#/models/home/records';
 
-/** The backend configures which request returns the invites. If there are several, the last one counts. */
+/**
+ * Sends the requests that the backend has configured for survey invites, and returns the response to the last
+ * one.
+ */
 export async function fetchSurveyInvites(): Promise<readonly SurveyInviteModel[]> {
   const cards = await run(getHomeConfiguration);
   const calls = cards
