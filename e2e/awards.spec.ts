@@ -167,7 +167,9 @@ test("a nomination that was declined on another device can't be declined again",
 
   await getButton(page, 'Decline Nomination').click();
   await expect(page.getByText('does not wait for your answer')).toBeVisible();
-  await expect(page.getByRole('list').getByText('We have just honoured')).toBeVisible();
+  const timeline = page.getByRole('list');
+  await expect(timeline.getByText('We have just honoured')).toBeVisible();
+  await expect(timeline.getByText('Declined', { exact: true })).toBeVisible();
   await expect(getButton(page, 'Decline')).toBeHidden();
   await page.goBack();
   await expect(card(page, 'Team Star', 'Declined by you')).toBeVisible();

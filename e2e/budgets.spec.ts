@@ -274,7 +274,10 @@ test('a request that was declined on another device is not reported as accepted'
   });
   await getButton(page, 'Send').click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
+  await laptop.getByRole('textbox').fill('The party is over.');
+  const rejection = laptop.waitForRequest(/decline_budget_query$/);
   await getButton(laptop, 'Decline').click();
+  expect((await rejection).postData()).toContain('The party is over.');
   // Declining is idempotent, so the app sends it again without asking.
   await getButton(laptop, 'Try Again').click();
   await expect(getButton(laptop, /^Tomás Ribeiro/)).toBeHidden();

@@ -102,8 +102,12 @@ test('a video shows its upload progress, and leaving asks for confirmation', asy
     });
   await getButton(page, 'Attach video').click();
   await uploadAt(100_000);
-  const video = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
-  await chooseFiles(getButton(getOpenView(page, 'Attach video'), 'Browse File'), video);
+  const video = (name: string) => ({ ...photo(name, 3_000_000), mimeType: 'video/mp4' });
+  const browseButton = getButton(getOpenView(page, 'Attach video'), 'Browse File');
+  await chooseFiles(browseButton, video('winter.mp4'));
+  await getButton(page, 'Delete winter.mp4').click();
+  await expect(getButton(page, 'Delete winter.mp4')).toBeHidden();
+  await chooseFiles(browseButton, video('summer.mp4'));
   await getButton(page, 'Continue').click();
   const progressBar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await progressBar.getAttribute('aria-valuenow'));

@@ -32,9 +32,14 @@ test('the feed loads each page once, also beyond a hundred posts, and can return
   expect(await posts(page).count()).toBeLessThan(15);
   expect(requestedOffsets).toEqual(requestedOffsets.map((_, page) => page * 10));
 
+  // After a pause, only the visible posts are refetched, and the first ones when the user returns to them.
+  const highestOffset = Math.max(...requestedOffsets);
+  await whileAppIsHidden(page, async () => {});
+  await expect.poll(() => requestedOffsets.at(-1)).toBeLessThan(highestOffset);
   await page.mouse.wheel(0, -200_000);
   await expect(page.getByText('Visit store')).toBeInViewport();
   await expect(posts(page).first()).toBeInViewport();
+  await expect.poll(() => requestedOffsets.at(-1)).toBe(0);
 });
 
 const getMaxScrollTop = () =>

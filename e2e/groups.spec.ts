@@ -108,7 +108,7 @@ test('a user becomes a member of a private group after an admin approves the req
   await getButton(page, /Privacy Settings/).click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
   await page.getByRole('checkbox').click();
-  await page.goBack();
+  await getButton(page, 'Update').click();
   await expect(getButton(page, /Privacy Settings/)).toContainText('Closed Group');
   await getButton(page, 'Publish').click();
   await expect(heading(page, 'Night Owls').first()).toBeVisible();

@@ -35,6 +35,7 @@ test('the statement shows purchases at once, with matching balances', async ({ p
   await isNewest();
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
   await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();
+  await expect(page.getByText('500', { exact: true }).first()).toBeVisible();
   // Simulates a purchase on another device while this one is idle.
   await whileAppIsHidden(page, async () => {
     const otherPage = await page.context().newPage();

@@ -115,6 +115,7 @@ test('isn’t ready until a failed upload has been retried successfully', async 
       bloc.state.isEmpty ? new MediaSelect({ type: document }) : new RetryMedia({ path }),
     );
     expect(bloc.state.isReady).toBe(ready);
+    expect(bloc.state.mediaList[0]?.isUploading).toBe(false);
   }
   expect(uploadIds(bloc)).toEqual(['78']);
 });
