@@ -39,7 +39,7 @@ export default defineConfig({
             },
             {
               name: 'main',
-              test: /src[\\/](app[\\/](mainPages|home)|features[\\/]feed[\\/]details|shared[\\/]web)/,
+              test: /src[\\/](app[\\/]mainPages|features[\\/]feed[\\/]details|shared[\\/]web)/,
             },
           ],
         },

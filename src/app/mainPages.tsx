@@ -18,7 +18,6 @@ import { pointUpdates } from '#/models/points/pointUpdates';
 import { loadView } from '#/navigation/pages/pageTable';
 import { appBloc } from './appBloc';
 import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
-import { useHomeShortcuts } from './home/homeShortcuts';
 import { registerDevice } from './push/registerDevice';
 
 /** Prefetches the queries of the main page while start-up is still loading the user. */
@@ -57,7 +56,6 @@ export function Home() {
     <HomePage
       ref={home}
       balances={{ value, isLoading, loadFailure, reload: loadBalances }}
-      shortcuts={useHomeShortcuts()}
       onStale={loadBalances}
       GroupFeed={GroupFeedView}
     />

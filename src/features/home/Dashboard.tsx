@@ -6,22 +6,17 @@ import type { AppStartUpEntity } from '#/models/home/records';
 import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
 import { QueryError } from '#/views/query/QueryError';
 import styles from './Dashboard.module.css';
+import { HomeShortcuts } from './HomeShortcuts';
 import type { HomeBloc } from './homeBloc';
 import { OnboardingBanner } from './OnboardingBanner';
 import { PointsCard } from './PointsCard';
-import { QuickLinks } from './QuickLinks';
-import type { Shortcut } from './ShortcutTile';
 
-export interface DashboardData {
-  readonly balances: Query<AppStartUpEntity>;
-  readonly shortcuts: readonly Shortcut[];
-}
-
-interface DashboardProps extends DashboardData {
+interface DashboardProps {
   readonly bloc: HomeBloc;
+  readonly balances: Query<AppStartUpEntity>;
 }
 
-export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
+export function Dashboard({ bloc, balances }: DashboardProps) {
   const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();
   const isPending = rights.isLoading;
@@ -32,7 +27,7 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
       {(canGive || canRedeem) && (
         <PointsCard balances={balances} canGive={canGive} canRedeem={canRedeem} />
       )}
-      <QuickLinks bloc={bloc} shortcuts={shortcuts} />
+      <HomeShortcuts bloc={bloc} />
     </div>
   );
   return (

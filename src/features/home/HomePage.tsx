@@ -1,12 +1,14 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import type { Query } from '#/core/state/useQuery';
 import { useRefetch } from '#/core/state/useRefetch';
 import { useSubscription } from '#/core/state/useSubscription';
 import { groupUpdates } from '#/models/groups/groupUpdates';
+import type { AppStartUpEntity } from '#/models/home/records';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { Dashboard, type DashboardData } from './Dashboard';
+import { Dashboard } from './Dashboard';
 import { FeedSheet } from './FeedSheet';
 import { HomeAppBar } from './HomeAppBar';
 import { type GroupFeedHandle, type GroupFeedProps, HomeFeed } from './HomeFeed';
@@ -23,15 +25,16 @@ export interface HomeHandle {
   leaveGroup(): void;
 }
 
-interface HomePageProps extends DashboardData {
+interface HomePageProps {
   readonly ref?: Ref<HomeHandle>;
+  readonly balances: Query<AppStartUpEntity>;
   /** Called when the balances may be stale. */
   readonly onStale: () => void;
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
 /** The home tab. The company's feed has a dashboard above it, the feed of a selected group doesn't. */
-export function HomePage({ ref, GroupFeed, onStale, ...dashboardData }: HomePageProps) {
+export function HomePage({ ref, GroupFeed, balances, onStale }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
@@ -61,7 +64,7 @@ export function HomePage({ ref, GroupFeed, onStale, ...dashboardData }: HomePage
   return (
     <AppScaffold topBar={<HomeAppBar bloc={bloc} />} background="canvas" onRefresh={refresh}>
       {isDefaultGroup ? (
-        <FeedSheet background={<Dashboard bloc={bloc} {...dashboardData} />}>{posts}</FeedSheet>
+        <FeedSheet background={<Dashboard bloc={bloc} balances={balances} />}>{posts}</FeedSheet>
       ) : (
         posts
       )}

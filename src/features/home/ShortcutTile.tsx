@@ -5,16 +5,13 @@ import { CountBadge } from './CountBadge';
 import type { HomeBloc } from './homeBloc';
 import styles from './ShortcutTile.module.css';
 
-export interface Shortcut {
+interface ShortcutTileProps {
+  readonly bloc: HomeBloc;
+  readonly tint: number;
   /** An SVG image. */
   readonly icon: string;
   readonly title: string;
   readonly route: string;
-}
-
-interface ShortcutTileProps extends Shortcut {
-  readonly bloc: HomeBloc;
-  readonly tint: number;
 }
 
 export function ShortcutTile({ bloc, tint, icon, title, route }: ShortcutTileProps) {

@@ -1,8 +1,9 @@
 import { text } from '#/messages/text';
 import { Carousel } from '#/views/media/Carousel';
+import styles from './HomeShortcuts.module.css';
 import type { HomeBloc } from './homeBloc';
-import styles from './QuickLinks.module.css';
-import { type Shortcut, ShortcutTile } from './ShortcutTile';
+import { ShortcutTile } from './ShortcutTile';
+import { useHomeShortcuts } from './useHomeShortcuts';
 
 const FIRST_PAGE_SIZE = 4;
 
@@ -11,12 +12,8 @@ const TINTS = [
   [3, 5, 1],
 ];
 
-interface QuickLinksProps {
-  readonly bloc: HomeBloc;
-  readonly shortcuts: readonly Shortcut[];
-}
-
-export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
+export function HomeShortcuts({ bloc }: { readonly bloc: HomeBloc }) {
+  const shortcuts = useHomeShortcuts();
   const pages = [shortcuts.slice(0, FIRST_PAGE_SIZE), shortcuts.slice(FIRST_PAGE_SIZE)];
   return (
     <nav aria-label={text('home_quick_links')}>
