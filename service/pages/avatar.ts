@@ -2,7 +2,7 @@ import { getInitials, nameColorIndex } from '#/views/media/initials';
 import type { Person } from '../company/people/person';
 import { escapeText } from '../markup';
 import type { RequestContext } from '../request-context';
-import { storedPicture } from './storedPicture';
+import { storedPicture } from './stored-picture';
 
 /** The number of color pairs for people without a photo. */
 const TINTS = 6;

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { companyArea } from '../company/company';
 import type { RequestContext } from '../request-context';
-import { submitWithoutReload } from './submitWithoutReload';
+import { submitWithoutReload } from './submit-without-reload';
 
 /** The responses to submitted forms, by form id. */
 const formResponses = companyArea('forms', () => new Map<string, Promise<Response>>());

@@ -1,10 +1,10 @@
 import type { CurrentLanguage } from '#/messages/appMessages';
 import { escapeText } from '../markup';
-import { announceNews } from './appearance/announceNews';
-import { applyAppColorScheme } from './appearance/applyAppColorScheme';
-import { applyAppLanguage } from './appearance/applyAppLanguage';
+import { announceNews } from './appearance/announce-news';
+import { applyAppColorScheme } from './appearance/apply-app-color-scheme';
+import { applyAppLanguage } from './appearance/apply-app-language';
 import { style } from './appearance/style';
-import { showMissingFields } from './showMissingFields';
+import { showMissingFields } from './show-missing-fields';
 
 type Language = Pick<CurrentLanguage, 'tag' | 'direction'>;
 

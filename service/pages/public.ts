@@ -3,7 +3,7 @@ import { orders } from '../company/orders/orders';
 import { escapeText } from '../markup';
 import type { Handler } from '../request-context';
 import { createPage, notFound } from './page';
-import { voucherCard } from './store/voucherCard';
+import { voucherCard } from './store/voucher-card';
 
 /** Shows a voucher. Its code is the only authorization that this page needs. */
 export const giftCard: Handler = ({ company, parts: [code = ''] }) => {

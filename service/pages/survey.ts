@@ -2,7 +2,7 @@ import type { Person } from '../company/people/person';
 import { type Survey, surveys } from '../company/surveys/surveys';
 import { escapeText } from '../markup';
 import type { RequestContext } from '../request-context';
-import { backToAppLink } from './backToApp';
+import { backToAppLink } from './back-to-app';
 import { createPage } from './page';
 
 const MISSING_ANSWER_MESSAGE = 'Please answer this question.';

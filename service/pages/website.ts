@@ -5,7 +5,7 @@ import { plainText } from '../company/plain-text';
 import { listReadablePosts } from '../company/posts/posting';
 import { escapeText } from '../markup';
 import { type Handler, type RequestContext, sessionToken } from '../request-context';
-import { backToAppLink } from './backToApp';
+import { backToAppLink } from './back-to-app';
 import { handleFormOnce } from './form-submission';
 import { createPage, notFound } from './page';
 import { showRecognitionPage } from './recognise/recognise';

@@ -1,7 +1,7 @@
 import { gifPath, gifs } from '../company/gifs';
 import type { Random } from '../company/random';
 import { svg } from './svg';
-import { textShapes } from './text/textShapes';
+import { textShapes } from './text/text-shapes';
 
 const colours = [
   ['#ffb703', '#fb5607'],

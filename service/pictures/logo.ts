@@ -1,5 +1,5 @@
 import { svg } from './svg';
-import { textShapes } from './text/textShapes';
+import { textShapes } from './text/text-shapes';
 
 const leaf =
   '<path d="M20 78C20 40 44 18 82 14c2 38-18 62-62 64z" fill="#2d8a5f"/><path d="M24 76C38 56 52 42 72 26" stroke="#fff" stroke-width="4" fill="none"/>';

@@ -5,7 +5,7 @@ import { getCoreValueDrawing } from './core-value-drawings';
 import { backgroundStyle, illustrationStyle } from './illustration';
 import { portrait } from './portrait';
 import { svg } from './svg';
-import { textShapes } from './text/textShapes';
+import { textShapes } from './text/text-shapes';
 
 const cardTitles: Readonly<Record<string, string>> = {
   appreciate: 'Thank you!',

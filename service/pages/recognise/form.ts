@@ -5,9 +5,9 @@ import { pointsLedger } from '../../company/points';
 import { coreValues } from '../../company/values';
 import { escapeText } from '../../markup';
 import type { RequestContext } from '../../request-context';
-import { storedPicture } from '../storedPicture';
+import { storedPicture } from '../stored-picture';
 import type { Translator } from '../translator';
-import { colleagueField } from './colleagueField';
+import { colleagueField } from './colleague-field';
 
 interface FormInput {
   readonly translator: Translator;

@@ -10,15 +10,15 @@ import { coreValueWith } from '../../company/values';
 import { escapeText } from '../../markup';
 import { iconDrawing } from '../../pictures/icon';
 import type { RequestContext } from '../../request-context';
-import { backToAppArrow, backToAppLink } from '../backToApp';
+import { backToAppArrow, backToAppLink } from '../back-to-app';
 import { confetti } from '../confetti';
-import { confirmBeforeLeaving } from '../confirmBeforeLeaving';
+import { confirmBeforeLeaving } from '../confirm-before-leaving';
 import { createPage } from '../page';
-import { storedPicture } from '../storedPicture';
+import { storedPicture } from '../stored-picture';
 import { createTranslator, type Translator } from '../translator';
 import { recognitionForm } from './form';
-import { pickColleague } from './pickColleague';
-import { pickPoints } from './pickPoints';
+import { pickColleague } from './pick-colleague';
+import { pickPoints } from './pick-points';
 
 /** The page on which users thank colleagues and nominate them for awards. */
 export async function showRecognitionPage(

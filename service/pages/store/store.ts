@@ -9,9 +9,9 @@ import { iconDrawing } from '../../pictures/icon';
 import type { RequestContext } from '../../request-context';
 import { createPage } from '../page';
 import { createTranslator, type Translator } from '../translator';
-import { askBeforePaying } from './askBeforePaying';
-import { orderConfirmation, orderPageUrl } from './orderConfirmation';
-import { voucherCard } from './voucherCard';
+import { askBeforePaying } from './ask-before-paying';
+import { orderConfirmation, orderPageUrl } from './order-confirmation';
+import { voucherCard } from './voucher-card';
 
 export async function showStore(context: RequestContext, visitor: Person): Promise<Response> {
   const { company, request } = context;

@@ -5,7 +5,7 @@ import type { Occasion } from '../../company/wishes';
 import { escapeText } from '../../markup';
 import type { RequestContext } from '../../request-context';
 import { avatar } from '../avatar';
-import { storedPicture } from '../storedPicture';
+import { storedPicture } from '../stored-picture';
 import type { Translator } from '../translator';
 
 interface OccasionStyle {

@@ -3,9 +3,9 @@ import type { Person } from '../../company/people/person';
 import { escapeText } from '../../markup';
 import type { RequestContext } from '../../request-context';
 import { getInitialsAndColor } from '../avatar';
-import { storedPicture } from '../storedPicture';
+import { storedPicture } from '../stored-picture';
 import type { Translator } from '../translator';
-import type { Colleague } from './pickColleague';
+import type { Colleague } from './pick-colleague';
 
 interface FieldInput {
   readonly translator: Translator;

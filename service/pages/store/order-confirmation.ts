@@ -3,7 +3,7 @@ import { escapeText } from '../../markup';
 import type { RequestContext } from '../../request-context';
 import { confetti } from '../confetti';
 import type { Translator } from '../translator';
-import { voucherCard } from './voucherCard';
+import { voucherCard } from './voucher-card';
 
 /** Returns the URL of an order. When the app sees it, it opens its own page for the order. */
 export function orderPageUrl({ url }: Pick<RequestContext, 'url'>, { id }: Order): string {
