@@ -8,7 +8,7 @@ import { type Submission, type SubmissionResult, submission } from '#/core/outbo
 import { useSubmission } from '#/core/outbox/useSubmission';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from './appNavigator';
-import { renderHookOnPage } from './renderHookOnPage';
+import { renderHookOnPage } from './testing/renderHookOnPage';
 
 const lostResponse = new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
 

@@ -2,7 +2,7 @@
 import { act, useState } from 'react';
 import { expect, it } from 'vitest';
 import { MemoryBackend } from '#/core/network/memoryBackend';
-import { renderHookOnPage } from './renderHookOnPage';
+import { renderHookOnPage } from './testing/renderHookOnPage';
 import { useLeaveGuard } from './useLeaveGuard';
 
 it('disables the swipe back while the page or its sheet has unsaved changes', async () => {

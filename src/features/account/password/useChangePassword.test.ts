@@ -3,7 +3,7 @@ import { act } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { appNavigator } from '#/navigation/appNavigator';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { PasswordChange } from './passwordForm';
 import { useChangePassword } from './useChangePassword';
 

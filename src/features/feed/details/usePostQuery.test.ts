@@ -6,7 +6,7 @@ import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { usePostQuery } from './usePostQuery';
 
 it('closes the page of a deleted post after the page that covers it', async () => {

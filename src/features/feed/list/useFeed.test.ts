@@ -8,7 +8,7 @@ import { createPost, deletePost, fetchFeedPost } from '#/models/feed/operations'
 import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { joinGroup } from '#/models/groups/operations';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { useFeed } from './useFeed';
 
 const postsOf = (...ids: string[]) => ids.map((post_id) => ({ post_id }));

@@ -7,7 +7,7 @@ import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { createGroup, joinGroup, updateMemberSettings } from '#/models/groups/operations';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { emptyForm } from '../form/groupForm';
 import { useGroups } from './useGroups';
 

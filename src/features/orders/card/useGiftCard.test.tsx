@@ -7,7 +7,7 @@ import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppNavigator } from '#/navigation/navigator';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { useGiftCard } from './useGiftCard';
 
 const card = { type: 'code', code: 'ZEBRA-7', pin: '4711' };

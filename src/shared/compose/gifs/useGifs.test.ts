@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { useGifs } from './useGifs';
 
 it('loads more GIFs after the visible ones, and starts again for a new search', async () => {

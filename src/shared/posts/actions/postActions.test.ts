@@ -6,7 +6,7 @@ import type { Guard } from '#/core/state/useGuard';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { confirmOpenDialog, createTestPage } from '#/navigation/testPage';
+import { confirmOpenDialog, createTestPage } from '#/navigation/testing/testPage';
 import { setClap } from './clap';
 import { askToDelete } from './postActions';
 

@@ -9,7 +9,7 @@ import {
 } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
-import { renderHookOnPage } from '#/navigation/renderHookOnPage';
+import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
 import { pollCache } from './pollCache';
 import { usePoll } from './usePoll';
 

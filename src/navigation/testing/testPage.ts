@@ -1,7 +1,7 @@
 import { preferences } from '#/core/preferences/preferences';
 import { CommonBloc } from '#/core/state/commonBloc';
-import { appNavigator } from './appNavigator';
-import { failureQueue } from './failureDisplay';
+import { appNavigator } from '../appNavigator';
+import { failureQueue } from '../failureDisplay';
 
 /** Creates a page of a signed-in user for tests. Errors are shown as in the app. */
 export function createTestPage(): CommonBloc {
