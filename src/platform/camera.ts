@@ -6,7 +6,7 @@ import type {
   CameraSource,
 } from '@capacitor/camera';
 import { chooseFiles } from './chooseFiles';
-import { defaultIfCancelled } from './files';
+import { copyToMemory, defaultIfCancelled } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
@@ -41,14 +41,15 @@ const createNativeCamera = (plugin: CameraPlugin): Camera => ({
         resultType: 'uri' as CameraResultType.Uri,
       }),
     );
-    return (await defaultIfCancelled(photo, undefined))?.webPath;
+    const webPath = (await defaultIfCancelled(photo, undefined))?.webPath;
+    return webPath && copyToMemory(webPath);
   },
   onRestoredPhoto(listener) {
     const app = nativePlugin<AppPlugin>('App');
     if (!app) return () => {};
     return createStopListening(
       app.addListener('appRestoredResult', ({ pluginId, data }) => {
-        if (pluginId === 'Camera' && data?.webPath) listener(data.webPath);
+        if (pluginId === 'Camera' && data?.webPath) void copyToMemory(data.webPath).then(listener);
       }),
     );
   },

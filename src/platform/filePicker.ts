@@ -1,13 +1,6 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import {
-  createFilePath,
-  defaultIfCancelled,
-  getFileName,
-  getFileSize,
-  pathFromPluginUri,
-  readFile,
-} from './files';
+import { copyToMemory, defaultIfCancelled, getFileSize, pathFromPluginUri } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
@@ -41,11 +34,7 @@ function createNativePicker(plugin: FilePickerPlugin): FilePicker {
     async pickFile(extensions) {
       const types = new Set(extensions.flatMap((extension) => mediaTypeOf(`.${extension}`) ?? []));
       const files = await pickFiles(() => plugin.pickFiles({ types: [...types], limit: 1 }));
-      // Copy the file into memory. An `<img>` can't load the plugin's URL on Android after the file
-      // name was appended.
-      return Promise.all(
-        files.map(async ({ path }) => createFilePath(await readFile(path), getFileName(path))),
-      );
+      return Promise.all(files.map(({ path }) => copyToMemory(path)));
     },
     pickVideos: () => pickFiles(() => plugin.pickVideos()),
   };

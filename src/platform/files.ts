@@ -36,6 +36,13 @@ export function createFilePath(content: Blob, name: string): string {
 }
 
 /**
+ * Copies a file that belongs to a plugin. Phones may delete the plugin's file, or replace it with
+ * another one.
+ */
+export const copyToMemory = async (path: string): Promise<string> =>
+  createFilePath(await readFile(path), getFileName(path));
+
+/**
  * Creates the path of a file from a plugin's URI. On Android, the URI often ends in a number
  * instead of a name.
  */

@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
 import { downloadInBrowser } from './downloads';
-import { defaultIfCancelled, removeExtension, toDataUrl } from './files';
+import { copyToMemory, defaultIfCancelled, removeExtension, toDataUrl } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
@@ -33,7 +33,7 @@ const createNativeGallery = (camera: CameraPlugin, media: MediaPlugin): Gallery 
   async pickPhotos(quality) {
     const choice = openWithoutOverlay(() => camera.pickImages({ quality }));
     const { photos } = await defaultIfCancelled(choice, { photos: [] });
-    return photos.map(({ webPath }) => webPath);
+    return Promise.all(photos.map(({ webPath }) => copyToMemory(webPath)));
   },
   async pickPhoto(quality) {
     // On Android, `pickImages` ignores its limit and lets users select several photos.
