@@ -196,11 +196,15 @@ test('on phones, the photo of a draft survives the session, but is deleted for o
   const phone = new SimulatedPhone(page, backendUrl);
   const webPath = 'https://localhost/lake.png';
   const { buffer: body, mimeType: contentType } = photo('lake.png');
-  phone.pluginReplies['Camera.getPhoto'] = () => ({ webPath });
+  phone.pluginReplies['Camera.getPhoto'] = () => {
+    phone.files.replies['Filesystem.writeFile']({ path: 'Pictures/lake.png', data: '' });
+    return { webPath };
+  };
   const picture = page.getByRole('img', { name: /lake/ });
   const expectPicture = () =>
     expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
-  const storedPhotos = () => phone.files.names.filter((name) => name.includes('drafts')).length;
+  const storedPhotos = () =>
+    phone.files.names.filter((name) => /drafts|Pictures/.test(name)).length;
   const writePost = async () => {
     await openComposer(page);
     await postTextField(page).fill('The lake this morning');

@@ -14,6 +14,9 @@ export class PhoneFiles {
       this.find(path);
       this.files.delete(path);
     },
+    'Filesystem.rmdir': ({ path }: File) => {
+      for (const file of this.names) if (file.startsWith(`${path}/`)) this.files.delete(file);
+    },
     'Filesystem.readdir': ({ path }: File) => {
       const folder = path && `${path}/`;
       const filesInFolder = [...this.files.keys()].filter((file) => file.startsWith(folder));

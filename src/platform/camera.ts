@@ -5,6 +5,7 @@ import type {
   CameraResultType,
   CameraSource,
 } from '@capacitor/camera';
+import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { chooseFiles } from './chooseFiles';
 import { copyToMemory, defaultIfCancelled } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
@@ -42,18 +43,29 @@ const createNativeCamera = (plugin: CameraPlugin): Camera => ({
       }),
     );
     const webPath = (await defaultIfCancelled(photo, undefined))?.webPath;
-    return webPath && copyToMemory(webPath);
+    return webPath && importPhoto(webPath);
   },
   onRestoredPhoto(listener) {
     const app = nativePlugin<AppPlugin>('App');
     if (!app) return () => {};
     return createStopListening(
       app.addListener('appRestoredResult', ({ pluginId, data }) => {
-        if (pluginId === 'Camera' && data?.webPath) void copyToMemory(data.webPath).then(listener);
+        if (pluginId === 'Camera' && data?.webPath) void importPhoto(data.webPath).then(listener);
       }),
     );
   },
 });
+
+/** Copies a photo into memory, and deletes the original. The plugin and Android would keep it. */
+async function importPhoto(webPath: string): Promise<string> {
+  const path = await copyToMemory(webPath);
+  const photoFolder = { path: 'Pictures', directory: 'EXTERNAL' as Directory.External };
+  // On iOS, the folder doesn't exist, and the system deletes the originals.
+  await nativePlugin<FilesystemPlugin>('Filesystem')
+    ?.rmdir({ ...photoFolder, recursive: true })
+    .catch(() => {});
+  return path;
+}
 
 const browserCamera: Camera = {
   requestPermission: async () => true,

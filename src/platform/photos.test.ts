@@ -20,6 +20,7 @@ it.each([
     pickImages: async () => ({ photos: [{ webPath }] }),
     addListener: async (_event: string, listener: (result: object) => void) =>
       listener({ pluginId: 'Camera', data: { webPath } }),
+    rmdir: async () => {},
   });
   const path = await choosePhoto();
   URL.revokeObjectURL(webPath);
