@@ -109,14 +109,14 @@ test('on phones, a web page is hidden while a notification opens another page', 
   await expectVisibleView().toBeUndefined();
   await phone.pressBack();
   await expectVisibleView().toBe(survey);
-  expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
+  expect(phone.callsOf('CapgoInAppBrowser.openWebView')).toHaveLength(1);
   await expect(errorMessage).toBeHidden();
 
   await phone.tapNotification('home/merchandise');
   await expect(errorMessage).toBeVisible();
   await phone.tapNotification('home/take-survey/8');
   await expectVisibleView().toBe(surveyPath);
-  await phone.notifyListeners('InAppBrowser', 'closeEvent', webViews.closeFromView());
+  await phone.notifyListeners('CapgoInAppBrowser', 'closeEvent', webViews.closeFromView());
   await expectVisibleView().toBeUndefined();
   await phone.pressBack();
   await expectVisibleView().toBe(survey);
@@ -172,15 +172,15 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   await expectVisibleView().toBe('/chef/home/take-survey/7');
   await phone.tapNotification('home/take-survey/8');
   await expectVisibleView().toBe('/chef/home/take-survey/8');
-  await phone.notifyListeners('InAppBrowser', 'closeEvent', phone.webViews.closeFromView());
+  await phone.notifyListeners('CapgoInAppBrowser', 'closeEvent', phone.webViews.closeFromView());
   await expectVisibleView().toBe('/chef/home/take-survey/7');
 
   await page.route('**/take-survey/9*', (route) => route.abort());
-  const originalReply = phone.pluginReplies['InAppBrowser.openWebView'];
-  phone.pluginReplies['InAppBrowser.openWebView'] = (request) => {
+  const originalReply = phone.pluginReplies['CapgoInAppBrowser.openWebView'];
+  phone.pluginReplies['CapgoInAppBrowser.openWebView'] = (request) => {
     const view = originalReply?.(request) as object;
     // The new view is still fading in.
-    setTimeout(() => phone.notifyListeners('InAppBrowser', 'pageLoadError', view), 10);
+    setTimeout(() => phone.notifyListeners('CapgoInAppBrowser', 'pageLoadError', view), 10);
     return view;
   };
   await phone.tapNotification('home/take-survey/9');

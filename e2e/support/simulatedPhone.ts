@@ -145,7 +145,7 @@ export class SimulatedPhone {
       const remoteConfig = await fetch(`${this.localBackendUrl}/config/remote.json`);
       return { value: String((await remoteConfig.json())[key]) };
     },
-    'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
+    'CapgoInAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
     'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
     'Preferences.get': ({ key }: { key: string }) => ({ value: this.preferences.get(key) }),
     'Preferences.keys': () => ({ keys: [...this.preferences.keys()] }),

@@ -19,7 +19,7 @@ export class WebViews {
   private leftAt = 0;
 
   readonly replies = {
-    'InAppBrowser.openWebView': ({ url }: { url: string }) => {
+    'CapgoInAppBrowser.openWebView': ({ url }: { url: string }) => {
       // iOS would open the new view inside the hidden one, where it isn't visible.
       if (this.views.some(({ isHidden }) => isHidden))
         throw new Error('The page would stay hidden');
@@ -29,9 +29,10 @@ export class WebViews {
       this.views.push({ id, url, openedAt: Date.now(), isHidden: false });
       return { id };
     },
-    'InAppBrowser.hide': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: true }),
-    'InAppBrowser.show': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: false }),
-    'InAppBrowser.close': ({ id = this.views.at(-1)?.id ?? '' }: Partial<Id>) => {
+    'CapgoInAppBrowser.hide': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: true }),
+    'CapgoInAppBrowser.show': ({ id }: Id) =>
+      void Object.assign(this.find(id), { isHidden: false }),
+    'CapgoInAppBrowser.close': ({ id = this.views.at(-1)?.id ?? '' }: Partial<Id>) => {
       const closedView = this.find(id);
       // iOS ignores the call, but reports success.
       if (this.fadesSince(closedView.openedAt)) return;

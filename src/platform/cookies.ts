@@ -1,5 +1,5 @@
 import { Capacitor, CapacitorCookies } from '@capacitor/core';
-import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
+import type { InAppBrowserPlugin } from '@capgo/capacitor-inappbrowser';
 import { nativePlugin } from './nativePlugin';
 
 /** The cookies of websites that were opened inside the app. */
@@ -13,7 +13,7 @@ export const createCookies = (): Cookies =>
 const nativeCookies: Cookies = {
   async clear() {
     // Keep this order. iOS copies the remaining cookies of web views to its HTTP client, and back.
-    await nativePlugin<InAppBrowserPlugin>('InAppBrowser')?.clearAllCookies();
+    await nativePlugin<InAppBrowserPlugin>('CapgoInAppBrowser')?.clearAllCookies();
     await CapacitorCookies.clearAllCookies();
   },
 };

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core';
-import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
+import type { InAppBrowserPlugin } from '@capgo/capacitor-inappbrowser';
 import { createQueue } from './createQueue';
 import { nativePlugin } from './nativePlugin';
 
@@ -34,8 +34,8 @@ export function registerOverlay(close: () => void): void {
 }
 
 /**
- * Opens native screens such as the camera. iOS can't open them while a native web view exists, even
- * a hidden one, and reports no error.
+ * Opens native screens such as the camera. iOS can't open them while a native web view is open, and
+ * reports no error.
  */
 export async function openWithoutOverlay<T>(open: () => Promise<T>): Promise<T> {
   if (Capacitor.getPlatform() !== 'ios') return open();
@@ -51,7 +51,7 @@ export async function openWithoutOverlay<T>(open: () => Promise<T>): Promise<T> 
  */
 export function closeOrphanedWebPages(): Promise<void> {
   return runInOrder(async () => {
-    const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
+    const plugin = nativePlugin<InAppBrowserPlugin>('CapgoInAppBrowser');
     // Android keeps no such views, and `close` would bring the app to the foreground.
     if (!plugin || Capacitor.getPlatform() !== 'ios') return;
     const closeTop = () => plugin.close({ isAnimated: false });

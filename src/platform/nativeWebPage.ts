@@ -1,12 +1,13 @@
-import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
+import { Capacitor } from '@capacitor/core';
+import type { InAppBrowserPlugin, ToolBarType } from '@capgo/capacitor-inappbrowser';
 import { isUrlReachable } from './connectivity';
 import { awaitFade, registerOverlay, runInOrder } from './nativeOverlays';
 import { createStopListening } from './stopListening';
 import type { WebPage, WebPageRequest } from './webPage';
 
 /**
- * Opens a web page in a native view that covers the whole app. Only one page can have a view,
- * because iOS shows nothing above a hidden one.
+ * Opens a web page in a native view that covers the whole app. Only one page has a view at a time,
+ * because iOS can show only one view above the app.
  */
 export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
   const { url, leaveDialog } = request;
@@ -30,6 +31,9 @@ export function openNativeWebPage(plugin: InAppBrowserPlugin, request: WebPageRe
       closeModalCancel: leaveDialog.stay,
       disableGoBackOnNativeApplication: true,
       enableZoom: request.canZoom,
+      // On Android, the navigation bar would cover the end of the page. On iOS, the page makes room
+      // for the home indicator itself.
+      enabledSafeBottomMargin: Capacitor.getPlatform() === 'android',
     });
     views = [id];
   });

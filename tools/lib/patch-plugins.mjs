@@ -19,7 +19,7 @@ patchPlugin(`${crashlytics}/ios/Plugin/FirebaseCrashlyticsPlugin.swift`, [
   { search: removedCall, replacement: 'call.getAny("value") != nil' },
 ]);
 
-const browser = '@capgo/inappbrowser';
+const browser = '@capgo/capacitor-inappbrowser';
 const browserOnAndroid = `${browser}/android/src/main/java/ee/forgr/capacitor_inappbrowser`;
 
 const openedByPage = `
@@ -29,9 +29,9 @@ const noAppFound = `
                             Log.w("InAppBrowser", "No handler for external URL: " + url, e);
                             if (shouldEmitCustomSchemeEvent`;
 const popupIntent = 'browserIntent.setFlags(Intent.FLAG_ACTIVITY_NEW_TASK);';
-const backWithHistory = `
-            super.onBackPressed();
-        }`;
+const ignoredBackButton = `
+            case IGNORE:
+                `;
 
 patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
   // As in every browser, web pages may only open screens that apps offer to browsers (`BROWSABLE`).
@@ -54,18 +54,17 @@ patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
   // The Android back button did nothing on a page without history. Let it act like the close
   // button, which may ask the user to confirm.
   {
-    search: backWithHistory,
-    replacement: `${backWithHistory} else {
-            findViewById(R.id.closeButton).performClick();
-        }`,
+    search: `${ignoredBackButton}return;`,
+    replacement: `${ignoredBackButton}findViewById(R.id.closeButton).performClick();
+                return;`,
   },
 ]);
 
 // Signing out must also delete web storage, where many websites store their session. This includes
 // the storage of the app's own web view, except `sessionStorage`. On phones, the app therefore
-// stores its data in files and plugins.
+// stores its data in files and plugins. Before iOS 17, websites share the storage of the app.
 const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
-patchPlugin(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
+patchPlugin(`${browserOnAndroid}/CapgoInAppBrowserPlugin.java`, [
   {
     search: cookiesOnAndroid,
     replacement: `android.webkit.WebStorage.getInstance().deleteAllData();
@@ -74,8 +73,15 @@ patchPlugin(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
 ]);
 patchPlugin(`${browser}/ios/Sources/InAppBrowserPlugin/InAppBrowserPlugin.swift`, [
   {
-    search: 'let dataTypes = Set([WKWebsiteDataTypeCookies])',
+    search: `let dataStores = self.dataStores(for: targetId)
+            if dataStores.isEmpty {
+                call.reject("WebView is not initialized")
+                return
+            }
+
+            let dataTypes = Set([WKWebsiteDataTypeCookies])`,
     replacement: `URLCache.shared.removeAllCachedResponses()
+            let dataStores = self.allBrowsingDataStores() + [WKWebsiteDataStore.default()]
             let dataTypes = WKWebsiteDataStore.allWebsiteDataTypes().subtracting([WKWebsiteDataTypeSessionStorage])`,
   },
 ]);
