@@ -1,6 +1,6 @@
 import type { FileViewerPlugin } from '@capacitor/file-viewer';
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
-import { toDataUrl } from './files';
+import { fileToBase64 } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
@@ -33,7 +33,7 @@ function createNativeDownloads(files: FilesystemPlugin, viewer: FileViewerPlugin
       return storedFile !== undefined;
     },
     async storeAndOpen(content, name) {
-      const [, data = ''] = (await toDataUrl(content)).split(',');
+      const data = await fileToBase64(content);
       const { uri } = await files.writeFile({ ...fileAt(name), data });
       await openFile(uri);
     },

@@ -27,8 +27,7 @@ function inFolder(folder: PrivateFolder): DraftStorage {
       const bytes = await folder.read(idOf(path)).catch(() => undefined);
       return bytes && new Blob([bytes], { type: mediaTypeOf(getFileName(path)) });
     },
-    write: async (path, content) =>
-      folder.write(idOf(path), new Uint8Array(await content.arrayBuffer())),
+    write: (path, content) => folder.write(idOf(path), content),
     remove: folder.remove,
   };
 }

@@ -71,3 +71,9 @@ export function toDataUrl(content: Blob): Promise<string> {
     reader.readAsDataURL(content);
   });
 }
+
+/** Encodes a file as Base64. With large files, `toBase64` would freeze the page for seconds. */
+export async function fileToBase64(content: Blob): Promise<string> {
+  const [, data = ''] = (await toDataUrl(content)).split(',');
+  return data;
+}

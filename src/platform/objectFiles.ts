@@ -5,7 +5,7 @@ import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 /** Stores objects of one kind, each as bytes under its id. */
 export interface ObjectFiles {
   list(): Promise<Uint8Array[]>;
-  put(id: number, bytes: Uint8Array): Promise<void>;
+  put(id: number, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
   clear(): Promise<void>;
 }
 
@@ -43,7 +43,7 @@ async function openInBrowser(name: string): Promise<ObjectFiles> {
 
 const openInFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFiles => ({
   list: async () => Promise.all((await names()).map(read)),
-  put: (id, bytes) => write(String(id), bytes),
+  put: (id, bytes) => write(String(id), new Blob([bytes])),
   clear: async () => void (await Promise.all((await names()).map(remove))),
 });
 

@@ -1,5 +1,6 @@
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
-import { fromBase64, toBase64 } from './base64';
+import { fromBase64 } from './base64';
+import { fileToBase64 } from './files';
 import { nativePlugin } from './nativePlugin';
 
 /** A folder on a phone that only the app can read. */
@@ -7,7 +8,7 @@ export interface PrivateFolder {
   names(): Promise<string[]>;
   /** Rejects if the file doesn't exist. */
   read(name: string): Promise<Uint8Array<ArrayBuffer>>;
-  write(name: string, bytes: Uint8Array): Promise<void>;
+  write(name: string, content: Blob): Promise<void>;
   remove(name: string): Promise<void>;
 }
 
@@ -25,8 +26,9 @@ export function openPrivateFolder(folder: string): PrivateFolder | undefined {
       return result?.files.map(({ name }) => name) ?? [];
     },
     read: async (name) => fromBase64((await plugin.readFile(fileAt(name))).data as string),
-    async write(name, bytes) {
-      await plugin.writeFile({ ...fileAt(name), data: toBase64(bytes), recursive: true });
+    async write(name, content) {
+      const data = await fileToBase64(content);
+      await plugin.writeFile({ ...fileAt(name), data, recursive: true });
     },
     remove: (name) => plugin.deleteFile(fileAt(name)),
   };

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { describe, expect, it } from 'vitest';
 import { equalTimeouts } from './httpClient';

@@ -1,5 +1,6 @@
 import type { CapacitorHttp, HttpResponse } from '@capacitor/core';
-import { fromBase64, toBase64 } from '#/platform/base64';
+import { fromBase64 } from '#/platform/base64';
+import { fileToBase64 } from '#/platform/files';
 import { HttpError, type HttpErrorKind } from './httpError';
 import type { HttpReply, HttpRequest, Transport } from './transport';
 import { webTransport } from './webTransport';
@@ -40,7 +41,7 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
         url: url.href,
         headers: { ...headers },
         ...(body instanceof Blob
-          ? { data: await blobToBase64(body), dataType: 'file' }
+          ? { data: await fileToBase64(body), dataType: 'file' }
           : { data: body }),
         connectTimeout: timeouts.connect,
         readTimeout: timeouts.receive,
@@ -108,8 +109,4 @@ function toHttpReply(
  */
 function splitCookies(joinedCookies: string): string[] {
   return joinedCookies.split(/,\s*(?=[^\s;,=]+=)/).filter(Boolean);
-}
-
-async function blobToBase64(content: Blob): Promise<string> {
-  return toBase64(new Uint8Array(await content.arrayBuffer()));
 }

@@ -8,7 +8,7 @@ const vtable = 4;
 const alignPosition = (position: number, to: number) => Math.ceil(position / to) * to;
 
 /** Encodes a table. Missing values are left out, but not 0 and empty strings. */
-export function writeTable(slots: readonly SlotValue[]): Uint8Array {
+export function writeTable(slots: readonly SlotValue[]): Uint8Array<ArrayBuffer> {
   const vtableSize = 4 + 2 * slots.length;
   // Integers must be aligned to 8 bytes. So each value gets 8 bytes, after the first 4 bytes of the
   // table.

@@ -7,7 +7,7 @@ type Entity<T> = { readonly fields: Fields } & (new (values: Record<string, Slot
  * Encodes a record. The fields are stored in the order of their declaration, and the first one is
  * the id.
  */
-export function writeObject<T extends object>(type: Entity<T>, record: T): Uint8Array {
+export function writeObject<T extends object>(type: Entity<T>, record: T): Uint8Array<ArrayBuffer> {
   const names = Object.keys(type.fields) as (keyof T)[];
   const [id, ...others] = names.map((name) => record[name] as SlotValue);
   // The storage format has an additional, empty slot at the end.
