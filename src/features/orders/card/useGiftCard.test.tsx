@@ -12,6 +12,9 @@ import { useGiftCard } from './useGiftCard';
 
 const card = { type: 'code', code: 'ZEBRA-7', pin: '4711' };
 const page = { type: 'url', code: 'https://shop.example/cards/OKAPI-8', pin: '' };
+const cardsReply = jsonReply({
+  data: { fetchVoucherDetails: { success: 1, vouchers: [card, page] } },
+});
 
 let lines: string[];
 let backend: MemoryBackend;
@@ -21,14 +24,18 @@ beforeEach(() => {
   for (const level of ['info', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation((line) => lines.push(String(line)));
   }
-  const data = { fetchVoucherDetails: { success: 1, vouchers: [card, page] } };
-  backend = new MemoryBackend({ fetch_card_details: jsonReply({ data }) });
+  backend = new MemoryBackend({ fetch_card_details: cardsReply });
   appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
 });
 
 /** Simulates a device with these unlock methods. */
 const deviceWith = (kinds: readonly string[] | undefined, isOwner = true) =>
   biometrics.replace({ enrolledTypes: async () => kinds, authenticate: async () => isOwner });
+
+function setAppHidden(isHidden: boolean): void {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
+  document.dispatchEvent(new Event('visibilitychange'));
+}
 
 const openedPages = () => appNavigator().root.pages.value.slice(1);
 
@@ -41,8 +48,7 @@ it('shows the selected card until the app is hidden, and signs each request', as
   expect(giftCard.current.card).toBeUndefined();
 
   await act(() => giftCard.current.show(0));
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
-  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  act(() => setAppHidden(true));
   expect(giftCard.current.card).toBeUndefined();
 
   const [{ variables }] = backend.sentBodies as [{ variables: Record<string, string> }];
@@ -53,6 +59,24 @@ it('shows the selected card until the app is hidden, and signs each request', as
   // The timestamps in the log may contain any four digits.
   expect(lines.join()).not.toMatch(new RegExp(`ZEBRA|\\b4711\\b|${proof}`));
 });
+
+it.each([0, 1])(
+  'doesn’t show card %i if the app was hidden while it was loading',
+  async (index) => {
+    new MemoryBackend({
+      fetch_card_details() {
+        setAppHidden(true);
+        setAppHidden(false);
+        return cardsReply;
+      },
+    });
+    deviceWith(['face']);
+    const giftCard = await renderHookOnPage(() => useGiftCard('FH-1'));
+    await act(() => giftCard.current.show(index));
+    expect(giftCard.current.card).toBeUndefined();
+    expect(openedPages()).toEqual([]);
+  },
+);
 
 it('opens a card that is a web page each time, and never logs its URL', async () => {
   deviceWith(['face']);

@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { AppRouteInfo } from '#/models/navigation';
 import type { VoucherEntity } from '#/models/orders/records';
@@ -20,12 +20,24 @@ export function useGiftCard(orderId: string) {
   const [requestedIndex, setRequestedIndex] = useState(0);
   const { isTopEntry } = use(PageContext);
 
-  useEffect(() => onAppVisibilityChange((isVisible) => isVisible || setCard(undefined)), []);
+  // Once the app was hidden, the device must be unlocked again.
+  const isUnlocked = useRef(false);
+  useEffect(
+    () =>
+      onAppVisibilityChange((isVisible) => {
+        if (isVisible) return;
+        isUnlocked.current = false;
+        setCard(undefined);
+      }),
+    [],
+  );
 
   const [show, isRunning] = useAsyncAction(async (index: number) => {
     setRequestedIndex(index);
-    if (!(await unlockDevice())) return;
+    isUnlocked.current = await unlockDevice();
+    if (!isUnlocked.current) return;
     const voucher = (await fetchGiftCards(orderId))[index];
+    if (!isUnlocked.current) return;
     if (!voucher?.code) appNavigator().showToast(MISSING_CODE_MESSAGE);
     else if (voucher.type !== 'url') setCard(voucher);
     else if (isTopEntry()) {
