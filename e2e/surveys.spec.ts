@@ -35,6 +35,9 @@ test('a survey can be started after a failed request, and resumed later', async 
   await leaveWebsitePage(page);
 
   const form = await openForm('Resume Survey');
+  await page.route('**/take-survey/**', (route) => route.abort(), { times: 1 });
+  await form.getByRole('button', { name: 'Send' }).click();
+  await expect(form.getByText('The connection was lost')).toBeInViewport({ ratio: 1 });
   await answer(form, 'checkbox');
   await expect(form.getByText('Your answers have arrived.')).toBeVisible();
   await leaveWebsitePage(page);

@@ -10,15 +10,16 @@ export function submitWithoutReload(): void {
     event.preventDefault();
     if (form.inert) return;
 
+    const button = event.submitter;
     const showProblem = (problem: string) => {
-      const existingAlert = form.querySelector('[role=alert]');
-      const element = existingAlert ?? form.appendChild(document.createElement('p'));
+      const element = form.querySelector('[role=alert]') ?? document.createElement('p');
+      // Below the button, the message could be outside the screen.
+      if (!element.isConnected) button?.before(element);
       element.role = 'alert';
       element.className = 'error';
       element.textContent = problem;
     };
     const fields = new FormData(form);
-    const button = event.submitter;
     if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
     form.inert = true;
     const failureMessage =

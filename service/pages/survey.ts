@@ -13,8 +13,10 @@ type Question = Survey['questions'][number];
 export async function showSurvey(context: RequestContext, visitor: Person): Promise<Response> {
   const { company, request, parts } = context;
   const requestedSurvey = surveys(company).find(parts[0]?.split('/')[1] ?? '');
-  if (!requestedSurvey)
-    return createPage('This survey has ended', backToAppLink(context), { status: 404 });
+  if (!requestedSurvey) {
+    const notice = `<p>It no longer accepts answers.</p>${backToAppLink(context)}`;
+    return createPage('This survey has ended', notice, { status: 404 });
+  }
   const isSent = request.method === 'POST';
   if (isSent) {
     const fields = await request.formData();
