@@ -165,3 +165,14 @@ test('the store takes points only once after a lost response, and only after a c
   await store.getByRole('link', { name: 'Go to voucher page' }).click();
   await expect(page.getByRole('button', { name: order })).toContainText('Corner Bookshop');
 });
+
+test('users whose session ends in the store can sign in again', async ({ page, backend }) => {
+  await openSignedIn(page);
+  await button(page, 'Visit store').click();
+  const store = await getWebsitePage(page);
+  await expect(store.getByRole('button', { name: 'Redeem' }).first()).toBeVisible();
+  await backend.endSessions();
+  await openStore(store);
+  await store.getByRole('alert').getByRole('link', { name: 'Sign in' }).click();
+  await expect(button(page, 'Sign In')).toBeVisible();
+});

@@ -11,13 +11,13 @@ export function submitWithoutReload(): void {
     if (form.inert) return;
 
     const button = event.submitter;
-    const showProblem = (problem: string) => {
+    const showProblem = (...content: (string | Element)[]) => {
       const element = form.querySelector('[role=alert]') ?? document.createElement('p');
       // Below the button, the message could be outside the screen.
       if (!element.isConnected) button?.before(element);
       element.role = 'alert';
       element.className = 'error';
-      element.textContent = problem;
+      element.replaceChildren(...content);
     };
     const fields = new FormData(form);
     if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
@@ -29,7 +29,10 @@ export function submitWithoutReload(): void {
       if (response.redirected) return location.replace(response.url);
       const page = new DOMParser().parseFromString(await response.text(), 'text/html');
       const problem = page.querySelector('form [role=alert]:not(:empty), main p')?.textContent;
-      showProblem(problem ?? failureMessage);
+      // A page instead of the form may offer a next step, such as signing in.
+      const nextStep = page.querySelector('main > p + a');
+      nextStep?.removeAttribute('class');
+      showProblem(problem ?? failureMessage, ' ', nextStep ?? '');
     } catch {
       showProblem(failureMessage);
     }

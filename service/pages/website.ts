@@ -35,7 +35,8 @@ const pages: Record<string, RenderPage> = {
 
 export const websitePage: Handler = (context) => {
   const visitor = accounts(context.company).signedIn(sessionToken(context));
-  if (!visitor) return isFromOutsideApp(context) ? redirectToApp(context) : showSignInNotice();
+  if (!visitor)
+    return isFromOutsideApp(context) ? redirectToApp(context) : showSignInNotice(context);
   const [path = ''] = context.parts;
   const name = Object.keys(pages).find(
     (pagePath) => path === pagePath || path.startsWith(`${pagePath}/`),
@@ -45,8 +46,13 @@ export const websitePage: Handler = (context) => {
   return handleFormOnce(context, async () => renderPage(context, visitor));
 };
 
-const showSignInNotice = () =>
-  createPage('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
+/** The button leads to the app, which then notices that the session has ended. */
+const showSignInNotice = (context: RequestContext) =>
+  createPage(
+    'Please sign in',
+    `<p>Your session has ended.</p>${backToAppLink(context, 'Sign in')}`,
+    { status: 401 },
+  );
 
 /** Whether the request comes from a link outside of the app. The app adds `webview` to the URL. */
 const isFromOutsideApp = ({ request, url }: RequestContext) =>
