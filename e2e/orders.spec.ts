@@ -176,3 +176,30 @@ test('users whose session ends in the store can sign in again', async ({ page, b
   await store.getByRole('alert').getByRole('link', { name: 'Sign in' }).click();
   await expect(button(page, 'Sign In')).toBeVisible();
 });
+
+test('the balance is up to date after the user left the store during an order', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openSignedIn(page);
+  const points = page.getByText(/^\d.* to redeem$/);
+  const previousPoints = await points.innerText();
+  await button(page, 'Visit store').click();
+  const store = await getWebsitePage(page);
+  const orderPlaced = new Promise<void>((resolve) => {
+    void page.route(
+      /redemption/,
+      async (route) => {
+        await leaveWebsitePage(page);
+        await expect(page.locator('iframe')).toBeHidden();
+        await route.fetch();
+        resolve();
+      },
+      { times: 1 },
+    );
+  });
+  await openStore(store);
+  await orderPlaced;
+  await page.clock.runFor(10_000);
+  await expect(points).not.toHaveText(previousPoints);
+});

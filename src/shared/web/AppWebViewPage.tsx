@@ -1,10 +1,11 @@
 import { IonButton, IonProgressBar } from '@ionic/react';
 import { openOutline } from 'ionicons/icons';
-import { use, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import { useTimeout } from '#/core/state/useTimeout';
 import { text } from '#/messages/text';
+import { pointUpdates } from '#/models/points/pointUpdates';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { Icon } from '#/views/art/Icon';
 import { PaperBoat } from '#/views/art/PaperBoat';
@@ -21,6 +22,9 @@ import { type WebPageRoute, webPageUrl } from './webPageUrl';
 
 /** Milliseconds after which a page that is still loading gets a bar with a back button. */
 const SLOW_PAGE_MS = 2000;
+
+/** Milliseconds that the website may need for an order after the user has left the store. */
+const ORDER_MS = 10_000;
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
@@ -74,6 +78,11 @@ function WebPageView(props: AppWebViewPageProps & { readonly url: URL }) {
   const visibleTitle = title || page.title;
   usePageTitle(visibleTitle);
   useLeaveGuard(progress === 'shown' && !page.isSent);
+
+  useEffect(() => {
+    if (!isOwn) return;
+    return () => void setTimeout(() => pointUpdates.reload(), ORDER_MS);
+  }, [isOwn]);
 
   // The website shows its own bar only after it has loaded.
   const [isSlow, setSlow] = useState(false);
