@@ -20,9 +20,9 @@ export class WebViews {
 
   readonly replies = {
     'CapgoInAppBrowser.openWebView': ({ url }: { url: string }) => {
-      // iOS would open the new view inside the hidden one, where it isn't visible.
+      // The app has to close a hidden view before it opens another one.
       if (this.views.some(({ isHidden }) => isHidden))
-        throw new Error('The page would stay hidden');
+        throw new Error('A hidden page is still open');
       const id = `view ${++this.openedCount}`;
       // iOS closes the new view together with the one that is fading out, but reports success.
       if (this.fadesSince(this.leftAt)) return { id };
@@ -40,7 +40,7 @@ export class WebViews {
     },
   };
 
-  /** Whether any view is open, even if it is hidden. iOS then opens no other view above the app. */
+  /** Whether any view is open. iOS then opens no other view above the app. */
   get hasOpenViews(): boolean {
     return this.views.length > 0 || this.fadesSince(this.leftAt);
   }
