@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { getButton } from './support/getButton';
 import { publishPost } from './support/newPost';
-import { openFeed } from './support/signIn';
+import { openFeed, openSignedIn } from './support/signIn';
 import { expect, test } from './support/test';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
@@ -51,6 +51,19 @@ test('a dialog is centered on the column of its page', async ({ page }) => {
   const dialog = page.getByRole('dialog');
   await expect(dialog).toBeVisible();
   expect(Math.abs((await middleOf(dialog)) - (await middleOf(card)))).toBeLessThan(3);
+});
+
+test('a dialog dims the dialog below it', async ({ page }) => {
+  await openSignedIn(page, undefined, '/home/appreciations');
+  await page
+    .getByRole('button', { name: /Take Action/ })
+    .first()
+    .click();
+  await getButton(page, 'Approve').click();
+  await page.getByRole('button', { name: /^Select (Budget|Next)/ }).click();
+  const backdrops = page.locator('ion-modal ion-backdrop');
+  await expect(backdrops).toHaveCount(2);
+  await expect(backdrops.last()).toHaveCSS('opacity', '0.4');
 });
 
 test('the sidebar opens a page only once', async ({ page }) => {
