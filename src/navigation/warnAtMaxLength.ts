@@ -27,5 +27,8 @@ const isTextInput = (target: EventTarget | null): target is TextInput =>
   (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) &&
   target.maxLength >= 0;
 
-const warn = ({ maxLength }: TextInput) =>
-  appNavigator().showToast(text('field_is_full', formatPointsNumber(String(maxLength))));
+function warn({ maxLength }: TextInput): void {
+  const message = text('field_is_full', formatPointsNumber(String(maxLength)));
+  // Showing the toast again for each key would make it jump.
+  if (appNavigator().toast.value?.message !== message) appNavigator().showToast(message);
+}

@@ -101,16 +101,20 @@ test.each([
   [3000, false],
   [6000, true],
 ])(
-  'inserts %i lines from a keyboard, and warns if they are cut off: %s',
+  'inserts %i lines from a keyboard, and warns once if they are cut off: %s',
   async (count, isCutOff) => {
     warnAtMaxLength();
-    const data = 'a\n'.repeat(count);
-    await act(async () =>
-      field().dispatchEvent(
-        new InputEvent('beforeinput', { bubbles: true, inputType: 'insertText', data }),
-      ),
-    );
+    const insert = (data: string) =>
+      act(async () =>
+        field().dispatchEvent(
+          new InputEvent('beforeinput', { bubbles: true, inputType: 'insertText', data }),
+        ),
+      );
+    await insert('a\n'.repeat(count));
     expect(field().value).toHaveLength(Math.min(2 * count, MAX_POST_LENGTH));
-    expect(appNavigator().toast.value !== undefined).toBe(isCutOff);
+    const toast = appNavigator().toast.value;
+    expect(toast !== undefined).toBe(isCutOff);
+    await insert('a');
+    expect(appNavigator().toast.value).toBe(toast);
   },
 );
