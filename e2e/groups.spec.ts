@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { chooseFiles } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
+import { openKeyboard } from './support/openKeyboard';
 import { waitForPostPage } from './support/postPage';
 import { scrollToRow } from './support/scrollToRow';
 import { selectResult } from './support/selectResult';
@@ -95,6 +96,18 @@ test('a group that was created despite a lost response opens for editing, with t
   await getButton(page, /Night Owls/).click();
   await openInformation(page);
   await expect(getOpenView(page, 'About This Group').getByText('Closed Group')).toBeVisible();
+});
+
+test("the message about cut-off text doesn't cover the field", async ({ page }) => {
+  await openSignedIn(page, undefined, '/home/new-group');
+  const field = page.getByLabel('Group Description');
+  await field.fill('x'.repeat(200));
+  await openKeyboard(page, 360);
+  await field.press('x');
+  const message = page.locator('ion-toast .toast-wrapper');
+  await expect(message).toContainText('The rest was cut off.');
+  const [messageBox, fieldBox] = await Promise.all([message.boundingBox(), field.boundingBox()]);
+  expect(messageBox && messageBox.y + messageBox.height).toBeLessThanOrEqual(fieldBox?.y ?? 0);
 });
 
 test('a user becomes a member of a private group after an admin approves the request', async ({

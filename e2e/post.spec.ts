@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { chooseFiles } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
+import { openKeyboard } from './support/openKeyboard';
 import { firstCommentButton, waitForPostPage } from './support/postPage';
 import { recordMessages } from './support/recordMessages';
 import { openFeed, openSignedIn, signIn } from './support/signIn';
@@ -65,19 +66,10 @@ test('the on-screen keyboard covers neither the comment field nor the title bar'
   await field.focus();
   const getFieldPosition = async () => (await field.boundingBox())?.y ?? 0;
   const before = await getFieldPosition();
-  const openKeyboard = (height: number) =>
-    page.evaluate((keyboard) => {
-      const viewport = window.visualViewport as VisualViewport;
-      Object.defineProperty(viewport, 'height', {
-        configurable: true,
-        value: window.innerHeight - keyboard,
-      });
-      viewport.dispatchEvent(new Event('resize'));
-    }, height);
-  await openKeyboard(300);
+  await openKeyboard(page, 300);
   expect(await getFieldPosition()).toBe(before - 300);
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeInViewport();
-  await openKeyboard(0);
+  await openKeyboard(page, 0);
   expect(await getFieldPosition()).toBe(before);
 
   // Some phones shrink the page instead of covering it. In landscape mode, the buttons below a long

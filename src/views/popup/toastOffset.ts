@@ -1,8 +1,11 @@
 /** The height in pixels that a toast of several lines needs above a sheet. */
 const MESSAGE_HEIGHT = 160;
 
+/** Returns the height of the app. Unlike `innerHeight`, it excludes the on-screen keyboard on iOS. */
+const appHeight = () => document.body.clientHeight;
+
 /**
- * Returns the space in pixels between a toast and the bottom of the window. The toast must not
+ * Returns the space in pixels between a toast and the bottom of the app. The toast must not
  * cover controls that the user may need next, such as text fields, tabs and the buttons of a sheet.
  */
 export function toastOffset(): number {
@@ -11,8 +14,18 @@ export function toastOffset(): number {
     ? [toastPositionInSheet(sheet)]
     : [findBottomBar(document), ...document.querySelectorAll('ion-fab')];
   // Buttons of covered pages have no position.
-  const tops = elementsBelow.map((element) => element?.getBoundingClientRect().top || innerHeight);
-  return Math.max(0, innerHeight - Math.min(...tops));
+  const tops = elementsBelow.map((element) => element?.getBoundingClientRect().top || appHeight());
+  return Math.max(0, appHeight() - moveAboveFocusedField(Math.min(...tops)));
+}
+
+/**
+ * Returns another position for the lower edge of a toast if it would cover the text field in use. In a field
+ * that fills the screen, the toast covers the beginning, because users mostly write at the end.
+ */
+function moveAboveFocusedField(edge: number): number {
+  const field = document.querySelector(':read-write:focus')?.getBoundingClientRect();
+  const isCovered = field && field.top < edge && field.bottom > edge - MESSAGE_HEIGHT;
+  return isCovered ? Math.max(field.top, MESSAGE_HEIGHT) : edge;
 }
 
 /** Excludes sheets that are closing, whose content is inert. */
@@ -22,7 +35,7 @@ function toastPositionInSheet(sheet: Element): Element | undefined {
   const content = sheet.querySelector('.ion-content-scroll-host') ?? sheet;
   const { top, bottom } = content.getBoundingClientRect();
   // A dialog in a wide window leaves enough space below it.
-  if (bottom < innerHeight - MESSAGE_HEIGHT) return;
+  if (bottom < appHeight() - MESSAGE_HEIGHT) return;
   if (top > MESSAGE_HEIGHT) return content;
   return findBottomBar(sheet) ?? findLowestButton(sheet);
 }
@@ -30,7 +43,7 @@ function toastPositionInSheet(sheet: Element): Element | undefined {
 /** Whether the bar is at the bottom of the window. In wide windows, the tabs are at the side. */
 function isAtBottomEdge(bar: Element): boolean {
   const { top, bottom } = bar.getBoundingClientRect();
-  return top > innerHeight / 2 && bottom >= innerHeight - 1;
+  return top > appHeight() / 2 && bottom >= appHeight() - 1;
 }
 
 const findBottomBar = (view: ParentNode) =>
@@ -39,7 +52,7 @@ const findBottomBar = (view: ParentNode) =>
 function findLowestButton(sheet: Element): Element | undefined {
   const isLow = (button: Element) => {
     const { top, bottom, width } = button.getBoundingClientRect();
-    return width > 0 && top > innerHeight / 2 && bottom <= innerHeight;
+    return width > 0 && top > appHeight() / 2 && bottom <= appHeight();
   };
   return [...sheet.querySelectorAll('ion-button')].findLast(isLow);
 }
