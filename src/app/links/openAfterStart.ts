@@ -1,6 +1,7 @@
 import { browser } from '#/core/device';
 import type { LinkOptions } from '#/navigation/links/openLink';
 import { pendingDeepLink } from '#/navigation/links/pendingDeepLink';
+import { appServerUrl } from '#/platform/appServerUrl';
 import { waitForStartUp } from '../start/waitForStartUp';
 
 /** The first page after the sign-in. */
@@ -18,5 +19,6 @@ export async function openAfterStart(link: string, options: LinkOptions = {}): P
   if (hadToWait && link.endsWith(DASHBOARD_PATH)) return;
   await browser().closeForApp();
   const { openLink } = await import('#/navigation/links/openLink');
-  await openLink(link, options);
+  // Browsers have no notifications, so the link is the URL that has opened the app.
+  await openLink(link, { ...options, fromBrowser: appServerUrl() !== undefined });
 }

@@ -48,6 +48,19 @@ it('opens the page for the browser’s URL, including the query', async () => {
   ]);
 });
 
+it.each(['home//', 'home/unknown'])(
+  'doesn’t open /%s in a new tab, which would start the app again',
+  async (path) => {
+    const externalApps = memoryExternalApps();
+    browser.replace(externalApps.browser);
+    await startWith(`${server}/${path}`);
+    appNavigator().pop();
+    await waitForLinks();
+    expect(externalApps.opened).toEqual([]);
+    expect(openApp()).toEqual(['main(initialBottomTab: null)']);
+  },
+);
+
 it('opens a link again when it is tapped again, but ignores a simultaneous duplicate', async () => {
   await startWith();
   for (const _ of [1, 2]) {

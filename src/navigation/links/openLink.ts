@@ -17,11 +17,13 @@ export interface LinkOptions {
   readonly allowsRelative?: boolean;
   /** Whether to report the opened notification to the backend. */
   readonly fromNotification?: boolean;
+  /** Whether a browser has opened the app with this link. A new tab would only open the app again. */
+  readonly fromBrowser?: boolean;
 }
 
 /** Opens a link in the app, on the company's website or in the browser. */
 export async function openLink(link: string, options: LinkOptions = {}): Promise<void> {
-  const { allowsRelative = false, fromNotification = false } = options;
+  const { allowsRelative = false, fromNotification = false, fromBrowser = false } = options;
   const navigator = appNavigator();
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
   const isAbsolute = !allowsRelative || /^https?:/i.test(link);
@@ -48,7 +50,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (fromNotification) reportOpenedNotification(url);
   // Other websites may also use "/home/" in their paths.
   const isOpened = isAnyBackendUrl && !isForWebsite && (await openSection(url));
-  if (!isOpened) await openBrowserUrl(url.href);
+  if (!isOpened && !fromBrowser) await openBrowserUrl(url.href);
 }
 
 /** Whether the website handles this link instead of the app. The remote configuration decides this. */
