@@ -13,9 +13,9 @@ test.each([
     ' viewBox="0 0 9 9"',
   ],
   [
-    'style sheets, in the order of their specificity',
+    'style sheets, with each rule once and in the order of specificity',
     svg(
-      '<style><![CDATA[#a{fill:red}.b,.c{fill:blue;filter:url(#f)}@media print{.c{fill:none}}path{stroke:url(#g)}]]></style><path id="a" class="c"/>',
+      '<style><![CDATA[#a{fill:red}.b,.c,.c{fill:blue;filter:url(#f)}@media print{.c{fill:none}}path{stroke:url(#g)}]]></style><path id="a" class="b c"/>',
     ),
     '<path style="stroke:url(#g);fill:blue;fill:red;"></path>',
   ],

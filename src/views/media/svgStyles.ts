@@ -31,34 +31,39 @@ const sanitizeStyle = (style = '') =>
     .map((declaration) => `${declaration.join(':')};`)
     .join('');
 
+interface StyleRule {
+  readonly position: number;
+  readonly style: string;
+}
+
 /**
  * Returns a function that finds the styles of an element in style sheets and in its `style`
  * attribute. Supports only selectors for an element name, a class or an id, which drawing programs
  * use.
  */
 export function createStyleLookup(sheets: string): (part: XmlElement) => string {
-  const rules = new Map<string, { readonly order: number; style: string }>();
+  const rules = new Map<string, Set<StyleRule>>();
   const rulesOnly = sheets
     .replace(/\/\*.*?(\*\/|$)/gs, '')
     .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
-  for (const [, selectors = '', declarations] of rulesOnly.matchAll(
+  for (const { index, 1: selectors = '', 2: declarations } of rulesOnly.matchAll(
     /([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g,
   )) {
-    const style = sanitizeStyle(declarations);
-    for (const part of style ? selectors.split(',') : []) {
+    const rule = { position: index, style: sanitizeStyle(declarations) };
+    for (const part of rule.style ? selectors.split(',') : []) {
       const selector = part.trim().replace(/^:root$/, 'svg');
-      const rule = rules.get(selector) ?? { order: rules.size, style: '' };
-      rule.style += style;
-      rules.set(selector, rule);
+      rules.set(selector, (rules.get(selector) ?? new Set()).add(rule));
     }
   }
-  const ruleOf = (selector: string) => rules.get(selector) ?? [];
+  /** Returns the styles of all matching rules. Each rule counts once, even if several selectors match. */
+  function stylesFor(selectors: Iterable<string>): string {
+    const matches = Array.from(selectors, (selector) => [...(rules.get(selector) ?? [])]);
+    const matchingRules = [...new Set(matches.flat())].sort((a, b) => a.position - b.position);
+    return matchingRules.map(({ style }) => style).join('');
+  }
   return ({ name, attributes }) => {
-    const classes = [...new Set(attributes.class?.split(/\s+/))].flatMap((className) =>
-      ruleOf(`.${className}`),
-    );
-    classes.sort((a, b) => a.order - b.order);
-    const matchingRules = [ruleOf(name), classes, ruleOf(`#${attributes.id}`)].flat();
-    return matchingRules.map(({ style }) => style).join('') + sanitizeStyle(attributes.style);
+    const classes = new Set(attributes.class?.split(/\s+/).map((className) => `.${className}`));
+    const sheetStyles = [[name], classes, [`#${attributes.id}`]].map(stylesFor);
+    return sheetStyles.join('') + sanitizeStyle(attributes.style);
   };
 }
