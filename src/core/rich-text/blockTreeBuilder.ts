@@ -76,10 +76,10 @@ export class BlockTreeBuilder {
     const lastBlock = blocks[end];
     if (!lastBlock) return blocks;
     const lines = lastBlock.text.split('\n', this.#linesLeft).join('\n');
-    const text = `${lines.slice(0, this.#charactersLeft).trimEnd()}…`;
+    const text = lines.slice(0, this.#charactersLeft);
     this.#charactersLeft = 0;
     this.#isFolded = true;
-    return [...blocks.slice(0, end), lastBlock.copyWith({ text })];
+    return addEllipsis([...blocks.slice(0, end), lastBlock.copyWith({ text })]);
   }
 
   #reserveSpaceFor(text: string): boolean {
@@ -165,6 +165,19 @@ export class BlockTreeBuilder {
       [block],
     );
   }
+}
+
+/** Adds "…" to the last paragraph with text, and removes the empty ones after it. */
+function addEllipsis(blocks: readonly RawDraftBlock[]): readonly RawDraftBlock[] {
+  const lastIndex = Math.max(
+    0,
+    blocks.findLastIndex(({ text }) => text.trim()),
+  );
+  return blocks
+    .slice(0, lastIndex + 1)
+    .map((block, index) =>
+      index < lastIndex ? block : block.copyWith({ text: `${block.text.trimEnd()}…` }),
+    );
 }
 
 const isLinkOrMention = (entityType: string) => entityType === 'LINK' || isMention(entityType);

@@ -196,7 +196,8 @@ test.each([
   ['characters', 'W'.repeat(20_000), 'W'.repeat(10_000)],
   ['line breaks', manyLines(3_000).join('\n'), manyLines(60).join('\n')],
   ['empty lines', `Hello${'\n'.repeat(3_000)}you`, 'Hello'],
-  ['paragraphs', sampleMessage(...manyLines(70)), [...manyLines(60), ''].join('\n')],
+  ['paragraphs', sampleMessage(...manyLines(70)), manyLines(60).join('\n')],
+  ['empty paragraphs', sampleMessage('Hello', ...Array(70).fill(''), 'you'), 'Hello'],
 ])('collapses a text with too many %s', (_, message, start) => {
   expect(visibleText(message)).toBe(`${start}…\n${text('show_more')}`);
 });
