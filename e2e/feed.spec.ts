@@ -145,11 +145,16 @@ test('deleting two adjacent posts removes both and shows one message for each', 
 
 test('a user can read and join an open group, but has to request access to a closed one', async ({
   page,
+  backend,
 }) => {
   await openFeed(page);
   await selectHomeGroup(page, 'Home', 'Engineering');
   await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
   await expect(posts(page)).toHaveCount(0);
+  // The button must work again even if the group can't be refetched.
+  await backend.injectFaults({ 'feed.query.group_query': { refuse: {}, times: 1 } });
+  await getButton(page, 'Join Group').click();
+  await expect(page.getByText('Your request is on its way')).toBeVisible();
   await getButton(page, 'Join Group').click();
   await expect(getButton(page, 'Requested')).toBeDisabled();
 

@@ -40,6 +40,8 @@ export interface ItemChannel<T> extends Channel {
 export class UpdateChannel<T, Id extends keyof T = never> {
   readonly #subscribers = new Set<Subscriber>();
   readonly #id: Id | undefined;
+  /** Resolves when all subscribers have refetched their data after the last `reload`, or failed. */
+  lastReload: Promise<unknown> = Promise.resolve();
 
   /**
    * @param id the name of the id field. Without it, there is only one item, such as the user's
@@ -87,7 +89,9 @@ export class UpdateChannel<T, Id extends keyof T = never> {
   }
 
   reload(changedId?: string): void {
-    for (const subscriber of this.#subscribers) subscriber.reload?.(changedId);
+    this.lastReload = Promise.all(
+      Array.from(this.#subscribers, (subscriber) => subscriber.reload?.(changedId)),
+    );
   }
 
   #update(id: string, patch: Patch<T>) {

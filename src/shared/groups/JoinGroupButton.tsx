@@ -1,7 +1,7 @@
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
-import { useState } from 'react';
 import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -18,15 +18,12 @@ interface JoinGroupButtonProps {
 /** Joins an open group, or sends a request to the admins of a closed group. */
 export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonProps) {
   const { groupId, groupName, loggedInUserType } = group;
-  // The user's status before joining. It disables the button until the group is refetched, because a second
-  // tap would send another request.
-  const [joinedAs, setJoinedAs] = useState<string>();
-  if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
   const [join, isJoining] = useSubmission(groupJoin, {
-    onSuccess: ({ message }) => {
-      setJoinedAs(loggedInUserType);
+    async onSuccess({ message }) {
       appNavigator().showToast(message);
       onJoined?.();
+      // Until the group has been refetched, a second tap would send another request.
+      await groupUpdates.lastReload;
     },
   });
   const isRequested = loggedInUserType === 'request_to_join';
@@ -34,7 +31,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
     <LoadingButton
       className={className}
       isLoading={isJoining}
-      disabled={isRequested || joinedAs !== undefined}
+      disabled={isRequested}
       onClick={() => join({ groupId, groupName, joinedAs: loggedInUserType })}
     >
       <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />
