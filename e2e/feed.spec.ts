@@ -12,9 +12,11 @@ const posts = (page: Page) => page.getByRole('article');
 
 test('the feed loads each page once, also beyond a hundred posts, and can return to its start', async ({
   page,
+  backend,
 }) => {
   const requestedOffsets: number[] = [];
   await openFeed(page);
+  expect(await backend.countCalls('fetch_relevant_feeds')).toBe(1);
   page.on('request', (request) => {
     if (!request.url().endsWith('fetch_relevant_feeds')) return;
     const { variables } = request.postDataJSON();

@@ -11,5 +11,7 @@ export async function prefetchUserData(): Promise<void> {
   if (!preferences().get('isLoggedIn') || !(await connectivityChecker().isConnected())) return;
   prefetch(getUserDetails, undefined);
   const { prefetchMainPage } = await import('../mainPages');
-  prefetchMainPage();
+  // After the sign-in, the user isn't stored yet, and neither are the permissions that decide which posts the
+  // page shows.
+  if (preferences().get('user_id')) prefetchMainPage();
 }
