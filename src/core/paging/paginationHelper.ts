@@ -26,6 +26,9 @@ import {
  */
 const MAX_INDEX_FOR_RESTART = 20;
 
+/** Milliseconds between two checks whether the list has stopped scrolling. */
+const SCROLL_CHECK_MS = 50;
+
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
 const initialRange: VisibleRange = { first: 0, last: 0, isAtStart: true, isCovered: false };
@@ -195,7 +198,7 @@ export class PaginationHelper<T, I = void> {
         !includesVisibleItems(refetchedPages, this.#pages, this.#visibleRange, idOf)
       ) {
         await refetchedPages.loadMore();
-        await this.#waitForNextPage();
+        await this.#waitUntilIdle();
       }
     } catch (error) {
       if (!refetchedPages.isDiscarded) return this.#keepCurrentPages(error);
@@ -207,14 +210,17 @@ export class PaginationHelper<T, I = void> {
   }
 
   /**
-   * Waits for the next page if the user has scrolled to the end of the list, so that it arrives
-   * first.
+   * Waits until the list has stopped scrolling. On its way to the start, new items would stop it
+   * below them. If it has stopped at the end, also waits for the next page, so that it arrives first.
    */
-  async #waitForNextPage(): Promise<void> {
+  async #waitUntilIdle(): Promise<void> {
     const { items, pendingPage } = this.#pages;
-    if (!pendingPage || items.length === 0 || !isEndNear(items, this.#visibleRange)) return;
-    await pendingPage.catch(() => {});
-    await this.#waitForNextPage();
+    const range = this.#visibleRange;
+    if (range.isScrolling) await sleep(SCROLL_CHECK_MS);
+    else if (pendingPage && items.length > 0 && isEndNear(items, range))
+      await pendingPage.catch(() => {});
+    else return;
+    await this.#waitUntilIdle();
   }
 
   /**

@@ -16,13 +16,14 @@ async function scrollTo(firstVisible: number, lastVisible: number) {
     await sleep(1);
     return page;
   });
-  const view = { isCovered: false };
-  list.trackVisibleRange(() => ({
+  const view = {
     first: firstVisible,
     last: lastVisible,
     isAtStart: firstVisible === 0,
-    ...view,
-  }));
+    isScrolling: false,
+    isCovered: false,
+  };
+  list.trackVisibleRange(() => view);
   await list.open();
   while (list.items.length <= lastVisible + 3 && list.list.value.status === 'ongoing')
     await list.loadMore();
@@ -56,6 +57,19 @@ test('first adds new items above the visible ones, then replaces the others', as
   expect(all?.items).toEqual(backend.items.slice(0, 20));
   await list.loadMore();
   expect(list.items).toEqual(backend.items.slice(0, 30));
+});
+
+test('a list that is scrolling to its start arrives there, and then shows new items', async () => {
+  const { list, backend, view, states } = await scrollTo(1, 3);
+  backend.items = ['new', ...backend.items];
+  view.isScrolling = true;
+  const refetchResult = list.refetch();
+  await sleep(10);
+  expect(states).toEqual([]);
+  Object.assign(view, { first: 0, last: 2, isAtStart: true, isScrolling: false });
+  await refetchResult;
+  expect(list.items[0]).toBe('new');
+  expect(states.some(({ hasChangedAbove }) => hasChangedAbove)).toBe(false);
 });
 
 test('does not move the items of a covered list until it is visible again', async () => {

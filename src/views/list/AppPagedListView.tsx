@@ -5,6 +5,7 @@ import {
   useDeferredValue,
   useEffect,
   useEffectEvent,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -148,8 +149,12 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
     items: pagedItems.items,
     idOf: (item) => pagination.idOf(item),
   });
+  const lastScrollAt = useRef(Number.NEGATIVE_INFINITY);
   const getVisibleRange = useEffectEvent(
-    () => list.current && scroller && visibleRangeOf(list.current, scroller, startMargin),
+    () =>
+      list.current &&
+      scroller &&
+      visibleRangeOf(list.current, scroller, startMargin, lastScrollAt.current),
   );
   useEffect(() => pagination.trackVisibleRange(() => getVisibleRange() ?? undefined), [pagination]);
   // Render the visible rows first, and those around them afterwards.
@@ -170,7 +175,10 @@ function VirtualRows<T>(props: VirtualRowsProps<T>) {
           itemSize={rowHeight}
           // Render the first row at once. All others wait until the size of the screen is known.
           keepMounted={isAtStart ? keepFirstRow : undefined}
-          onScroll={() => setAtStart(false)}
+          onScroll={() => {
+            lastScrollAt.current = performance.now();
+            setAtStart(false);
+          }}
         >
           {children}
         </Virtualizer>
