@@ -32,6 +32,8 @@ export class LoadedPages<T> {
   isStartStale = false;
   /** Whether an item between two pages may be missing, so that the list must be refetched. */
   mayHaveGaps = false;
+  /** The loaded items that `isIncluded` hides. */
+  #hiddenItems: readonly T[] = [];
   #lastResponseAt = 0;
   #itemsAbove: readonly T[] = [];
 
@@ -47,6 +49,12 @@ export class LoadedPages<T> {
   /** Whether the pages don't begin at the start of the list. */
   get isPartial(): boolean {
     return this.#itemsAbove.length > 0;
+  }
+
+  /** Whether `isIncluded` now returns other results than when the items were loaded. */
+  get isFilterStale(): boolean {
+    const { isIncluded } = this.source;
+    return !this.items.every(isIncluded) || this.#hiddenItems.some(isIncluded);
   }
 
   /** Loads pages until one has new items, or the list is complete. */
@@ -68,9 +76,9 @@ export class LoadedPages<T> {
 
   /** Returns whether the page has new items, or `undefined` if it must be loaded again. */
   async #loadPage(inFlight: InFlightRequest): Promise<boolean | undefined> {
-    const { load, idOf, isIncluded, applyUpdates, outlineOldItems } = this.source;
     const { nextPosition } = this;
-    const data = await load(nextPosition);
+    const data = await this.source.load(nextPosition);
+    const { idOf, isIncluded, applyUpdates, outlineOldItems } = this.source;
     this.#lastResponseAt = nextTimestamp();
     // An item above was removed during the request. The page may begin one item too late, depending
     // on which of the two the backend has processed first.
@@ -84,6 +92,7 @@ export class LoadedPages<T> {
       previousItems: data,
     };
     this.isComplete = data.length === 0;
+    this.#hiddenItems = [...this.#hiddenItems, ...items.filter((item) => !isIncluded(item))];
     const previousItems = this.items;
     this.items = removeDuplicates(
       [...outlineOldItems(previousItems), ...items.filter(isIncluded)],

@@ -42,7 +42,7 @@ const initialRange: VisibleRange = { first: 0, last: 0, isAtStart: true, isCover
 export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
   readonly #source: PageSource<T>;
-  readonly #isAffectedBy: (changedId: string, input: I) => boolean;
+  #isAffectedBy: PagingOptions<T, I>['isAffectedBy'];
   #request: { readonly input: I } | undefined;
   #pages: LoadedPages<T>;
   /** The pages of a refetch. They replace `#pages` once they include all visible items. */
@@ -52,9 +52,18 @@ export class PaginationHelper<T, I = void> {
   #getVisibleRange: () => VisibleRange | undefined = () => undefined;
 
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    this.#isAffectedBy = options.isAffectedBy ?? (() => true);
-    this.#source = pageSource((position) => this.#load(load, position), options, this);
+    this.#source = this.#createSource(load, options);
     this.#pages = new LoadedPages(this.#source);
+  }
+
+  /** Replaces the functions. Responses to earlier requests are processed with the new ones. */
+  setFunctions(load: PageLoader<T, I>, options: PagingOptions<T, I>): void {
+    Object.assign(this.#source, this.#createSource(load, options));
+  }
+
+  #createSource(load: PageLoader<T, I>, options: PagingOptions<T, I>): PageSource<T> {
+    this.#isAffectedBy = options.isAffectedBy;
+    return pageSource((position) => this.#load(load, position), options, this);
   }
 
   get items(): readonly T[] {
@@ -78,6 +87,15 @@ export class PaginationHelper<T, I = void> {
       return;
     }
     this.#request = { input };
+    await this.#restart();
+  }
+
+  /** Loads the list from its start if `isIncluded` now returns other results. */
+  async applyFilter(): Promise<void> {
+    if (this.#pages.isFilterStale) await this.#restart();
+  }
+
+  async #restart(): Promise<void> {
     this.#pendingRefetch = undefined;
     this.#replacePages(new LoadedPages(this.#source));
     await this.#loadNext();
@@ -93,7 +111,7 @@ export class PaginationHelper<T, I = void> {
    */
   refetch(changedId?: string): Promise<boolean> {
     const isAffected = (input: I) =>
-      changedId === undefined || this.#isAffectedBy(changedId, input);
+      changedId === undefined || (this.#isAffectedBy?.(changedId, input) ?? true);
     if (!this.#request || !isAffected(this.#request.input)) return Promise.resolve(true);
     const refetchedPages = new LoadedPages(
       this.#source,

@@ -26,13 +26,11 @@ export function usePagedQuery<I, R, T>(
   { isReady = true, ...options }: PagedQueryOptions<NoInfer<T>, NoInfer<I>> = {},
 ): PaginationHelper<T, I> {
   const lastFetch: LastFetch = useLastFetch(() => isReady && refetch());
-  const [list] = useState(() => {
-    const load = (request: PageRequest<I>) => {
-      const response = runQuery(source, request);
-      return request.offset === 0 ? lastFetch.track(response) : response;
-    };
-    return new PaginationHelper<T, I>(load, options);
-  });
+  const load = (request: PageRequest<I>) => {
+    const response = runQuery(source, request);
+    return request.offset === 0 ? lastFetch.track(response) : response;
+  };
+  const [list] = useState(() => new PaginationHelper<T, I>(load, options));
   /** If another page covers the list, it is refetched when its page is shown again. */
   const refetch = async (changedId?: string) => {
     const refetchResult = list.refetch(changedId);
@@ -40,6 +38,8 @@ export function usePagedQuery<I, R, T>(
     const isDone = await (changedId === undefined ? lastFetch.track(refetchResult) : refetchResult);
     if (!isDone) lastFetch.markStale();
   };
+  // Replace the functions in an effect, since React may discard a render.
+  useLayoutEffect(() => list.setFunctions(load, options));
   const guard = useGuard();
   const stableInput = useStableValue(input);
   // A layout effect, so that no placeholder is rendered if the response was prefetched. Errors
@@ -47,6 +47,11 @@ export function usePagedQuery<I, R, T>(
   useLayoutEffect(() => {
     if (isReady) void guard(() => list.open(stableInput), { reportError: 'never' });
   }, [guard, list, stableInput, isReady]);
+  // A filter may depend on more than the input.
+  const { isIncluded } = options;
+  useLayoutEffect(() => {
+    if (isReady && isIncluded) void guard(() => list.applyFilter(), { reportError: 'never' });
+  }, [guard, list, isIncluded, isReady]);
 
   useSubscription(options.updatedBy, {
     ...list.subscriber,

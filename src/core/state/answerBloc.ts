@@ -21,14 +21,22 @@ export interface AnswerOptions<T> {
 
 /** Fetches a value and keeps it up to date. Pages use it through `useQuery`. */
 export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
-  readonly #updatedBy: ItemChannel<T> | undefined;
+  #fetchValue: (input: I) => Promise<T>;
+  #updatedBy: ItemChannel<T> | undefined;
   #request: { readonly input: I } | undefined;
 
   constructor(
-    private readonly fetchValue: (input: I) => Promise<T>,
+    fetchValue: (input: I) => Promise<T>,
     { updatedBy, initialData }: AnswerOptions<T> = {},
   ) {
     super(new AnswerState({ value: initialData }));
+    this.#fetchValue = fetchValue;
+    this.#updatedBy = updatedBy;
+  }
+
+  /** Replaces the function and the channel, for later requests. */
+  setSource(fetchValue: (input: I) => Promise<T>, updatedBy: ItemChannel<T> | undefined): void {
+    this.#fetchValue = fetchValue;
     this.#updatedBy = updatedBy;
   }
 
@@ -61,7 +69,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   /** Fetches the value, and applies newer updates on top of the response. */
   #fetch(input: I): Promise<T> {
     return trackRequest(async (inFlight) => {
-      const value = await this.fetchValue(input);
+      const value = await this.#fetchValue(input);
       if (!this.#updatedBy || value === undefined) return value;
       return (
         inFlight.applyRecordedUpdates(value, this.#updatedBy.idOf(value), this.#updatedBy) ?? value

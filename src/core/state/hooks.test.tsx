@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, StrictMode } from 'react';
+import { act, StrictMode, Suspense, startTransition, use } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
@@ -144,6 +144,52 @@ test.each([
   await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
   await act(async () => page.refetcher.markStale());
   expect(load).toHaveBeenCalledTimes(times);
+});
+
+interface MultiplesProps {
+  readonly factor: number;
+  readonly min: number;
+  readonly renderedValues: unknown[];
+}
+
+function Multiples({ factor, min, renderedValues }: MultiplesProps) {
+  const { value } = useQuery(async () => 7 * factor, factor);
+  const { list } = usePagedQuery(
+    async ({ offset }) => (offset === 0 ? [1, 2, 3].map((count) => count * factor) : []),
+    factor,
+    { isIncluded: (multiple) => multiple >= min },
+  );
+  const items = useObservable(list, (paged) => paged.items);
+  renderedValues.push([value, items]);
+  return null;
+}
+
+function Suspended({ until }: { readonly until: Promise<void> }) {
+  use(until);
+  return null;
+}
+
+test('queries use the functions of the latest render that React has kept', async () => {
+  const page = new CommonBloc();
+  const renderedValues: unknown[] = [];
+  const renderPage = async (factor: number, min: number, isDiscarded = false) => {
+    const content = (
+      <CommonBlocContext value={page}>
+        <Suspense>
+          <Multiples factor={factor} min={min} renderedValues={renderedValues} />
+          {isDiscarded && <Suspended until={new Promise(() => {})} />}
+        </Suspense>
+      </CommonBlocContext>
+    );
+    await act(async () => startTransition(() => root.render(content)));
+    return renderedValues.at(-1);
+  };
+  expect(await renderPage(1, 0)).toEqual([7, [1, 2, 3]]);
+  expect(await renderPage(10, 20)).toEqual([70, [20, 30]]);
+  expect(await renderPage(10, 0)).toEqual([70, [10, 20, 30]]);
+  await renderPage(100, 200, true);
+  await act(async () => page.refetcher.markStale());
+  expect(renderedValues.at(-1)).toEqual([70, [10, 20, 30]]);
 });
 
 type LongList = PaginationHelper<number, undefined>;

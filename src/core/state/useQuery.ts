@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
 import { type QuerySource, runQuery } from '#/core/operations/runQuery';
 import type { Channel } from '#/core/updates/updateChannel';
@@ -44,10 +44,10 @@ export function useQuery<I, R, T>(
 ): Query<T> {
   const { isReady = true, hidesErrors = false, isFetchedOnce = false } = options;
   const lastFetch: LastFetch = useLastFetch(() => isReady && !isFetchedOnce && bloc.refetch());
-  const bloc = useOwnedBloc(
-    () =>
-      new AnswerBloc<T, I>((queryInput) => lastFetch.track(runQuery(source, queryInput)), options),
-  );
+  const fetchValue = (queryInput: I) => lastFetch.track(runQuery(source, queryInput));
+  const bloc = useOwnedBloc(() => new AnswerBloc<T, I>(fetchValue, options));
+  // Replace the function in an effect, since React may discard a render.
+  useLayoutEffect(() => bloc.setSource(fetchValue, options.updatedBy));
   const stableInput = useStableValue(input);
   useEffect(() => {
     if (isReady) void bloc.open(stableInput, { hidesErrors });
