@@ -1,13 +1,13 @@
 import { focusElement, isFocusable } from './focusable';
 
 /**
- * Whether the user has already focused the tab bar or a sheet. Ionic focuses every page that opens, but the
- * first page of a tab opens without a user action.
+ * Whether the user has already focused the tab bar or a sheet. It keeps the focus, because the first page of a
+ * tab opens without a user action.
  */
-export function isInTabBar(focusedElement: HTMLElement, title: HTMLElement): boolean {
+export function isInTabBar(focusedElement: Element | null, openedPage: HTMLElement): boolean {
   // The main page has the focus only until a title is rendered.
-  if (!title.matches('h1, .ion-page') || focusedElement.matches('.ion-page')) return false;
-  const tab = title.closest('ion-nav ion-nav');
+  if (!focusedElement || focusedElement.matches('body, .ion-page')) return false;
+  const tab = openedPage.closest('ion-nav ion-nav');
   const page = focusedElement.closest('ion-nav > .ion-page');
   return tab !== null && (!page || page.contains(tab)) && isFocusable(focusedElement);
 }
@@ -15,7 +15,9 @@ export function isInTabBar(focusedElement: HTMLElement, title: HTMLElement): boo
 /** Focuses the title of a page, even if the code of the page is still loading. */
 export function focusTitleWhenRendered(page: HTMLElement): void {
   focusTitle(page);
-  if (document.activeElement !== page) return;
+  if (page.contains(document.activeElement)) return;
+  page.tabIndex = -1;
+  focusElement(page);
   // On an empty page, the Tab key moves the focus out of the document. The title should still get it then.
   const isWaiting = () =>
     [page, document.body].some((element) => element === document.activeElement);

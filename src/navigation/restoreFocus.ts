@@ -6,26 +6,22 @@ import { scrollIntoRow } from './scrollIntoRow';
 interface FocusPosition {
   readonly view: Element;
   readonly element: HTMLElement;
-  /** The original `tabindex` attribute, which Ionic overwrites. */
-  readonly tabIndex: string | null;
   readonly neighbors: readonly HTMLElement[];
 }
 
 /** Excludes text fields, because focusing one opens the keyboard on phones. */
 const FOCUSABLE_SELECTOR = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
 
-/** Ionic sets this attribute on the element that had the focus when the user left a page. */
-const LAST_FOCUS_ATTRIBUTE = 'ion-last-focus';
-
 /** One position for each page and popup, the latest last. */
 let savedPositions: readonly FocusPosition[] = [];
 
 /**
- * Moves the focus to a nearby control if the focused element is removed or disabled, such as a deleted
- * comment. Otherwise, users of a keyboard or screen reader would lose their position on the page.
+ * Moves the focus to the title of a page that opens, and back when the user returns. If the focused element is
+ * removed or disabled, such as a deleted comment, moves the focus to a nearby control. Otherwise, users of a
+ * keyboard or screen reader would lose their position on the page.
  */
 export function restoreLostFocus(): void {
-  /** Whether a click or the Tab key is moving the focus, not Ionic. */
+  /** Whether a click or the Tab key is moving the focus. */
   let isMovedByUser = false;
   const recordUserMove = (event: MouseEvent | KeyboardEvent) => {
     const isTabKey = 'key' in event && event.key === 'Tab';
@@ -40,24 +36,17 @@ export function restoreLostFocus(): void {
   document.addEventListener('mouseup', recordUserMove, true);
   document.addEventListener('keydown', recordUserMove, true);
   let focusedElement: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
-  document.addEventListener('focusin', ({ target, relatedTarget: previousElement }) => {
+  document.addEventListener('focusin', ({ target }) => {
     if (!(target instanceof HTMLElement)) return;
     focusedElement = { element: target, page: target.closest('.ion-page') };
-    if (
-      !isMovedByUser &&
-      previousElement instanceof HTMLElement &&
-      isInTabBar(previousElement, target)
-    )
-      return focusElement(previousElement);
-    const position =
-      target.hasAttribute(LAST_FOCUS_ATTRIBUTE) &&
-      savedPositions.find(({ element }) => element === target);
-    if (position) return focusSavedElement(position);
-    removeFocusAttributes(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) savePosition(view, target);
-    if (!isMovedByUser && target.matches('.ion-page')) focusTitleWhenRendered(target);
   });
+  const handlePageEnter = ({ target }: Event) => {
+    // Sheets send this event, too. Ionic moves the focus into them.
+    if (target instanceof HTMLElement && !target.closest('ion-modal')) focusPage(target);
+  };
+  document.addEventListener('ionViewDidEnter', handlePageEnter, true);
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     focusedElement = undefined;
     if (relatedTarget || isMovedByUser || !(target instanceof HTMLElement)) return;
@@ -80,7 +69,17 @@ export function restoreLostFocus(): void {
 export function restorePreviousFocus(): void {
   const { activeElement: focusedElement, body } = document;
   if (focusedElement && focusedElement !== body && isFocusable(focusedElement)) return;
-  const position = savedPositions.findLast(({ view }) => isFocusable(view));
+  focusPosition(savedPositions.findLast(({ view }) => isFocusable(view)));
+}
+
+function focusPage(page: HTMLElement): void {
+  const { activeElement: focusedElement } = document;
+  if (page.contains(focusedElement) || isInTabBar(focusedElement, page)) return;
+  focusPosition(savedPositions.findLast(({ view }) => page.contains(view) && isFocusable(view)));
+  if (!page.contains(document.activeElement)) focusTitleWhenRendered(page);
+}
+
+function focusPosition(position: FocusPosition | undefined): void {
   // On phones, focusing a text field would open the keyboard again.
   if (!position || opensKeyboard(position.element)) return;
   const nextElement = [position.element, ...position.neighbors].find(isFocusable);
@@ -102,33 +101,9 @@ function savePosition(view: Element, element: HTMLElement): void {
     {
       view,
       element,
-      tabIndex: element.getAttribute('tabindex'),
       neighbors: [...controlsAfter, ...controlsBefore],
     },
   ];
-}
-
-/**
- * Focuses an element that Ionic wants to focus when the user returns to a page. Ionic would exclude it from
- * the tab order, and would focus only the host element of its own buttons, which ignores key presses.
- */
-function focusSavedElement({ element, tabIndex }: FocusPosition): void {
-  element.removeAttribute(LAST_FOCUS_ATTRIBUTE);
-  if (tabIndex === null) element.removeAttribute('tabindex');
-  else element.setAttribute('tabindex', tabIndex);
-  // Chromium removes the focus together with the `tabindex` attribute.
-  focusElement(element);
-}
-
-/**
- * Removes Ionic's attribute from all elements that had the focus earlier. Ionic never removes it,
- * and would focus the first element that has it.
- */
-function removeFocusAttributes(element: HTMLElement): void {
-  for (const markedElement of document.querySelectorAll(`[${LAST_FOCUS_ATTRIBUTE}]`)) {
-    const page = markedElement.parentElement?.closest('.ion-page');
-    if (page?.contains(element)) markedElement.removeAttribute(LAST_FOCUS_ATTRIBUTE);
-  }
 }
 
 /**

@@ -34,7 +34,6 @@ export async function start(): Promise<void> {
   logBuildConfiguration();
   setupIonicReact({
     mode: 'ios',
-    focusManagerPriority: ['heading'],
     // The navigator handles the back button. Ionic would close a popup in addition, such as a leave guard's
     // dialog.
     hardwareBackButton: false,
