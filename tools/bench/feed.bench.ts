@@ -7,6 +7,7 @@ import {
   LAUNCH_SCREEN_MS,
   openPage,
   phoneOptions,
+  recordTrace,
   serve,
   serveBaselinePage,
   throttleProcessor,
@@ -108,26 +109,17 @@ async function measureMemory(page: Page, tools: CDPSession, pageCount: number) {
 
 /** Scrolls for some seconds. Returns the 95th percentile of the frame durations, in milliseconds. */
 async function measureFrameTime(tools: CDPSession): Promise<number> {
-  const frameTimes: number[] = [];
-  tools.on('Tracing.dataCollected', ({ value }) => {
-    for (const event of value)
-      if (event.name === 'DrawFrame') frameTimes.push(Number(event.ts) / 1000);
-  });
-  const traceComplete = new Promise((end) => tools.once('Tracing.tracingComplete', end));
-  const includedCategories = ['disabled-by-default-devtools.timeline.frame'];
-  await tools.send('Tracing.start', { traceConfig: { includedCategories } });
-  await tools.send('Input.synthesizeScrollGesture', {
-    x: 195,
-    y: 500,
-    yDistance: -10_000,
-    speed: 2000,
-    gestureSourceType: 'mouse',
-  });
-  await tools.send('Tracing.end');
-  await traceComplete;
-  const durations = frameTimes
-    .sort((a, b) => a - b)
-    .map((time, index) => time - (frameTimes[index - 1] ?? time));
+  const events = await recordTrace(tools, 'disabled-by-default-devtools.timeline.frame', () =>
+    tools.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 500,
+      yDistance: -10_000,
+      speed: 2000,
+      gestureSourceType: 'mouse',
+    }),
+  );
+  const frameTimes = events.filter(({ name }) => name === 'DrawFrame').map(({ ts }) => ts / 1000);
+  const durations = frameTimes.map((time, index) => time - (frameTimes[index - 1] ?? time));
   return durations.sort((a, b) => a - b)[Math.floor(durations.length * 0.95)] ?? Number.NaN;
 }
 

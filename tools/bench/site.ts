@@ -46,8 +46,14 @@ export function throttleProcessor(tools: CDPSession, rate = 4) {
   return tools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
-/** Opens a page with a slow processor and an empty cache. Also returns its DevTools session. */
-export async function openPage(context: BrowserContext) {
+export interface OpenPage {
+  readonly page: Page;
+  /** The DevTools session of the page. */
+  readonly tools: CDPSession;
+}
+
+/** Opens a page with a slow processor and an empty cache. */
+export async function openPage(context: BrowserContext): Promise<OpenPage> {
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Network.clearBrowserCache');
@@ -55,6 +61,35 @@ export async function openPage(context: BrowserContext) {
   // Logging is slow while a DevTools session is open, which no user has.
   await page.addInitScript(() => Object.assign(console, { info: () => {} }));
   return { page, tools };
+}
+
+/** An event of a Chromium trace. All times are in microseconds. */
+interface TraceEvent {
+  readonly name: string;
+  readonly tid: number;
+  readonly ts: number;
+  /** The processor time that the thread had used. */
+  readonly tts: number;
+  readonly args: { readonly data?: { readonly type?: string } };
+}
+
+/** Runs an action, and returns the events that Chromium records in the meantime, oldest first. */
+export async function recordTrace(
+  tools: CDPSession,
+  category: string,
+  action: () => Promise<unknown>,
+): Promise<readonly TraceEvent[]> {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { readonly value: object[] }) =>
+    events.push(...(value as TraceEvent[]));
+  tools.on('Tracing.dataCollected', collect);
+  const traceComplete = new Promise((end) => tools.once('Tracing.tracingComplete', end));
+  await tools.send('Tracing.start', { traceConfig: { includedCategories: [category] } });
+  await action();
+  await tools.send('Tracing.end');
+  await traceComplete;
+  tools.off('Tracing.dataCollected', collect);
+  return events.sort((a, b) => a.ts - b.ts);
 }
 
 /** Milliseconds for which the app shows its launch screen on purpose. Benchmarks subtract them. */
