@@ -24,4 +24,4 @@ export function clickWhenReady(page: Page): void {
 }
 
 const acceptsTaps = () =>
-  !document.querySelector('ion-nav[style*="pointer-events"], [class*="_opening_"]');
+  !document.querySelector('ion-nav[data-ignores-taps], [class*="_opening_"]');

@@ -7,7 +7,7 @@ import { getButton } from './getButton';
  */
 export async function getWebsitePage(page: Page): Promise<FrameLocator> {
   await expect(page.locator('iframe')).toBeVisible();
-  await expect(page.locator('ion-nav').first()).toHaveCSS('pointer-events', 'auto');
+  await expect(page.locator('ion-nav').first()).not.toHaveAttribute('data-ignores-taps');
   return page.frameLocator('iframe');
 }
 

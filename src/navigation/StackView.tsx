@@ -6,12 +6,13 @@ import { SECOND_TAP_MILLISECONDS } from '#/views/popup/useTapDelay';
 import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
 import { loadView, pageEntry } from './pages/pageTable';
+import styles from './StackView.module.css';
 
 /** Renders a stack of pages with Ionic's transitions and swipe back. */
 export function StackView({ stack }: { readonly stack: PageStack }) {
   const nav = useRef<HTMLIonNavElement>(null);
   useEffect(() => (nav.current ? syncIonicPages(nav.current, stack) : undefined), [stack]);
-  return <IonNav ref={nav} />;
+  return <IonNav ref={nav} className={styles.pages} />;
 }
 
 const pageElement = (page: OpenPage) => () => <PageView page={page} />;
@@ -47,11 +48,11 @@ function syncIonicPages(nav: HTMLIonNavElement, stack: PageStack): () => void {
       event.stopPropagation();
     };
     nav.addEventListener('click', ignoreClick, true);
-    nav.style.pointerEvents = 'none';
+    nav.toggleAttribute('data-ignores-taps', true);
     latestTransition = transition;
     void Promise.allSettled([transition, sleep(SECOND_TAP_MILLISECONDS)]).then(() => {
       nav.removeEventListener('click', ignoreClick, true);
-      if (latestTransition === transition) nav.style.removeProperty('pointer-events');
+      if (latestTransition === transition) nav.removeAttribute('data-ignores-taps');
     });
   }
 
