@@ -66,6 +66,22 @@ test('a dialog dims the dialog below it', async ({ page }) => {
   await expect(backdrops.last()).toHaveCSS('opacity', '0.4');
 });
 
+test('the home page stays where the mouse wheel has moved it', async ({ page }) => {
+  await openFeed(page);
+  // The page doesn't scroll during its opening animation.
+  await page.getByRole('article').first().click({ trial: true });
+  const scroller = await page
+    .locator('ion-content')
+    .evaluateHandle((content: HTMLIonContentElement) => content.getScrollElement());
+  const scrollEnd = scroller.evaluate(
+    (element) => new Promise((end) => element.addEventListener('scrollend', end, { once: true })),
+  );
+  await page.mouse.move(600, 600);
+  await page.mouse.wheel(0, 60);
+  await scrollEnd;
+  expect(await scroller.evaluate(({ scrollTop }) => scrollTop)).toBe(60);
+});
+
 test('the sidebar opens a page only once', async ({ page }) => {
   await openFeed(page);
   await getButton(page, 'Benefits').dblclick();

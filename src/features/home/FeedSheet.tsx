@@ -46,7 +46,8 @@ function useHeightVariables(backgroundRef: RefObject<HTMLElement | null>): void 
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));
     observer.observe(body);
     observer.observe(backgroundElement);
-    body.style.scrollSnapType = 'y proximity';
+    // Snap only on touch screens. WebKit can't scroll out of a snapped position with a mouse wheel.
+    if (matchMedia('(pointer: coarse)').matches) body.style.scrollSnapType = 'y proximity';
     return () => {
       observer.disconnect();
       body.style.scrollSnapType = '';
