@@ -4,6 +4,7 @@ import { expectAccessible, expectNoAxeViolations } from './support/expectAccessi
 import { getButton } from './support/getButton';
 import { firstCommentButton } from './support/postPage';
 import { pressEnter } from './support/pressEnter';
+import { openFeed } from './support/signIn';
 
 /** Checks the open page or popup, and closes it. */
 async function checkAndClose(appDriver: AppDriver): Promise<void> {
@@ -153,6 +154,28 @@ test('keyboard focus is not lost after sending or deleting a comment, or closing
   await pressButton('Go Back');
   await expect(opener).toBeFocused();
   await appDriver.waitForIdle();
+});
+
+test("pressing Enter twice doesn't open a page again that the first press has closed", async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openFeed(page);
+  const directoryButton = getButton(page, 'Employee Directory');
+  await directoryButton.press('Enter');
+  const title = page.getByRole('heading', { name: 'Employee Directory' });
+  await expect(title).toBeFocused();
+  // On a busy machine, the second press would come late.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await getButton(page, 'Go Back').press('Enter');
+  await page.clock.runFor(500);
+  await expect(directoryButton).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(1000);
+  await expect(title).toBeHidden();
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(1000);
+  await expect(title).toBeVisible();
 });
 
 test('arrow and page keys scroll a page that has just opened', async ({ appDriver }) => {

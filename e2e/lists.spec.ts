@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import type { BackendControl } from './support/backendControl';
 import { chooseFiles, photo } from './support/chooseFiles';
 import { getButton } from './support/getButton';
 import { getOpenView } from './support/getOpenView';
@@ -47,8 +46,8 @@ test("a clap during a refresh of the feed isn't undone by the older response", a
   const response = page.waitForResponse(/fetch_relevant_feeds$/);
   feeds.release();
   await (await response).finished();
-  // Wait until the list has rendered the response.
-  await page.waitForTimeout(300);
+  // Wait until the list has rendered the response. After a tap, it waits before it moves its rows.
+  await page.waitForTimeout(2000);
   await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
   await expect(likeButton).toHaveAttribute('aria-label', name ?? '');
 });
@@ -91,6 +90,9 @@ async function choosePhotos(page: Page): Promise<void> {
   await chooseFiles(getButton(page, 'Photos'), photos);
 }
 
+/** Finds a button in the rows of a list, except in those that are being removed. */
+const getRowButton = (page: Page, name: RegExp) => getButton(page.locator('li:not([inert])'), name);
+
 /** Lists in which a button removes its row, and the next row moves up. */
 const shrinkingLists: Readonly<
   Record<
@@ -107,11 +109,11 @@ const shrinkingLists: Readonly<
 > = {
   'requests to join a group': {
     path: '/home/:groupId/requests',
-    rows: (page) => getButton(page, /^Approve:/),
+    rows: (page) => getRowButton(page, /^Approve:/),
   },
   'important alerts': {
     path: '/home/importantAlerts',
-    rows: (page) => getButton(page, /^Archive:/),
+    rows: (page) => getRowButton(page, /^Archive:/),
   },
   'chosen photos': {
     open: choosePhotos,
@@ -139,6 +141,8 @@ for (const [list, { path, open, rows, pressed: pressedButton = rows }] of Object
     }
     const target = pressedButton(page).first();
     await target.click({ trial: true });
+    // The list renders its first row before the others.
+    await rows(page).nth(1).waitFor();
     const count = await rows(page).count();
     const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
     const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -148,7 +152,7 @@ for (const [list, { path, open, rows, pressed: pressedButton = rows }] of Object
     await expect(rows(page)).toHaveCount(count - 1);
     await page.clock.runFor(300);
     await tap();
-    await page.clock.runFor(1000);
+    await page.clock.runFor(5000);
     await expect(rows(page)).toHaveCount(count - 1);
     // A later tap is meant for the next entry.
     await tap();
@@ -156,65 +160,31 @@ for (const [list, { path, open, rows, pressed: pressedButton = rows }] of Object
   });
 }
 
-/** Opens the requests to join a group. `tap` taps where the first "Approve" button is now. */
-async function openJoinRequests(page: Page, backend: BackendControl) {
-  const { groupId } = await backend.fetchExampleIds();
-  await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approveButtons = getButton(page, /^Approve:/);
-  await approveButtons.first().click({ trial: true });
-  const {
-    x = 0,
-    y = 0,
-    width = 0,
-    height = 0,
-  } = (await approveButtons.first().boundingBox()) ?? {};
-  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  return { approveButtons, tap, decisions: await delayReplies(page, 'action_group_query') };
-}
-
-test('a double tap approves one person, even if the next row moves up during the second tap', async ({
-  page,
-  backend,
-}) => {
-  const { approveButtons, tap, decisions } = await openJoinRequests(page, backend);
-  await tap();
-  await expect.poll(() => decisions.pending.length).toBe(1);
-  const [first, second] = [
-    await approveButtons.nth(0).boundingBox(),
-    await approveButtons.nth(1).boundingBox(),
-  ];
-  await page.evaluate(
-    (rowHeight) => {
-      const moveUp = () => {
-        for (const button of document.querySelectorAll<HTMLElement>('ion-content ion-button'))
-          button.style.translate = `0 ${-rowHeight}px`;
-      };
-      addEventListener('pointerup', moveUp, { once: true });
-    },
-    (second?.y ?? 0) - (first?.y ?? 0),
-  );
-  await tap();
-  // Wait for a possible second request.
-  await page.waitForTimeout(500);
-  expect(decisions.pending).toHaveLength(1);
-});
-
-test('a user can approve one person each second, although the responses are slow', async ({
+test('users can go down a list, although rows disappear and responses are slow', async ({
   page,
   backend,
 }) => {
   await page.clock.install();
-  const { approveButtons, tap, decisions } = await openJoinRequests(page, backend);
-  const count = await approveButtons.count();
+  const { groupId } = await backend.fetchExampleIds();
+  await openSignedIn(page, maya, `/home/${groupId}/requests`);
+  const approveButtons = getRowButton(page, /^Approve:/);
+  await approveButtons.first().click({ trial: true });
+  const nameOfLast = await approveButtons.nth(2).getAttribute('aria-label');
+  const positions = await Promise.all([0, 1].map((row) => approveButtons.nth(row).boundingBox()));
+  const decisions = await delayReplies(page, 'action_group_query');
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-  await tap();
-  await expect.poll(() => decisions.pending.length).toBe(1);
-  await page.clock.runFor(600);
-  decisions.release();
-  await expect(approveButtons).toHaveCount(count - 1);
-  await page.clock.runFor(400);
-  await tap();
-  await expect.poll(() => decisions.pending.length).toBe(1);
+  for (const [index, position] of positions.entries()) {
+    const { x = 0, y = 0, width = 0, height = 0 } = position ?? {};
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await expect.poll(() => decisions.pending.length).toBe(1);
+    await page.clock.runFor(600);
+    decisions.release();
+    await expect(approveButtons).toHaveCount(2 - index);
+    await page.clock.runFor(600);
+  }
+  await expect(approveButtons).toHaveAccessibleName(nameOfLast ?? '');
+  await page.clock.runFor(4000);
+  await expect(getButton(page, /^Approve:/)).toHaveCount(1);
 });
 
 test('pressing Enter twice removes only one row, although the next row gets the focus', async ({
@@ -224,8 +194,8 @@ test('pressing Enter twice removes only one row, although the next row gets the 
   await page.clock.install();
   const { groupId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approveButtons = getButton(page, /^Approve:/);
-  await approveButtons.first().click({ trial: true });
+  const approveButtons = getRowButton(page, /^Approve:/);
+  await approveButtons.nth(1).waitFor();
   const count = await approveButtons.count();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await approveButtons.first().press('Enter');

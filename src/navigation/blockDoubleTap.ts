@@ -14,7 +14,7 @@ export function blockDoubleTap(openEntries: Observable<readonly unknown[]>): () 
   const unsubscribe = openEntries.subscribe(() => {
     const hasClosed = previousPopups.some((popup) => !openEntries.value.includes(popup));
     previousPopups = openEntries.value;
-    if (hasClosed && latestPress) blockTapsAt(latestPress, SECOND_TAP_MILLISECONDS);
+    if (hasClosed && latestPress) blockTapsAt(latestPress);
   });
   addEventListener('pointerdown', savePress, true);
   return () => {
@@ -23,21 +23,11 @@ export function blockDoubleTap(openEntries: Observable<readonly unknown[]>): () 
   };
 }
 
-export interface Point {
-  readonly clientX: number;
-  readonly clientY: number;
-}
-
-/** Covers a point with an invisible element. Inside a scrolling element, the user can still scroll there. */
-export function blockTapsAt(
-  { clientX, clientY }: Point,
-  milliseconds: number,
-  container: Element = document.body,
-): void {
+/** Covers a point of the screen with an invisible element. */
+export function blockTapsAt({ clientX, clientY }: MouseEvent): void {
   const blocker = document.createElement('div');
   blocker.className = styles.blocker ?? '';
-  container.append(blocker);
-  const { left, top } = blocker.getBoundingClientRect();
-  blocker.style.translate = `${clientX - left}px ${clientY - top}px`;
-  setTimeout(() => blocker.remove(), milliseconds);
+  blocker.style.translate = `${clientX}px ${clientY}px`;
+  document.body.append(blocker);
+  setTimeout(() => blocker.remove(), SECOND_TAP_MILLISECONDS);
 }

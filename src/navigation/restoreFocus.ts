@@ -1,4 +1,4 @@
-import { focusElement, isFocusable } from './focusable';
+import { blurElement, focusElement, isFocusable } from './focusable';
 import { focusTitle, focusTitleWhenRendered, isInTabBar } from './pageTitle';
 import { scrollIntoRow } from './scrollIntoRow';
 
@@ -55,14 +55,20 @@ export function restoreLostFocus(): void {
     const page = target.closest('.ion-page');
     setTimeout(() => (wasDisabled || !isFocusable(target)) && refocusNearby(target, page));
   });
-  // Safari and Firefox fire no event when the focused element is removed.
+  // Safari and Firefox fire no event when the focused element is removed or becomes inert.
   const observer = new MutationObserver(() => {
-    if (!focusedElement || focusedElement.element.isConnected) return;
+    if (!focusedElement) return;
     const { element, page } = focusedElement;
+    if (element.closest('[data-removed]')) return blurElement(element);
+    if (element.isConnected) return;
     focusedElement = undefined;
     if (!isMovedByUser) setTimeout(() => refocusNearby(element, page));
   });
-  observer.observe(document.body, { childList: true, subtree: true });
+  observer.observe(document.body, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['data-removed'],
+  });
 }
 
 /** Focuses the last focused element, or one near it, unless another visible element has the focus. */
@@ -111,7 +117,8 @@ function savePosition(view: Element, element: HTMLElement): void {
  */
 function refocusNearby(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || opensKeyboard(element)) return;
-  const inertArea = element.closest<HTMLElement>('[inert]');
+  // The row of a removed item stays inert.
+  const inertArea = element.closest<HTMLElement>('[inert]:not([data-removed])');
   const refocus = () => {
     restorePreviousFocus();
     // The whole area was replaced, as when the user switches to the posts of another group.

@@ -30,10 +30,10 @@ export interface VisibleRange {
   readonly last: number;
   /** Whether the list is scrolled to its start, so that new items may push the others down. */
   readonly isAtStart: boolean;
-  /** Whether the list is moving. A change of its scroll position would stop it. */
-  readonly isScrolling?: boolean;
   /** Whether another page covers the list. It can't adjust its scroll position then. */
   readonly isCovered: boolean;
+  /** Whether the user is scrolling the list or tapping its rows, so that they must not move. */
+  readonly isInUse?: boolean;
 }
 
 export function pagedItems<T>(

@@ -26,8 +26,8 @@ import {
  */
 const MAX_INDEX_FOR_RESTART = 20;
 
-/** Milliseconds between two checks whether the list has stopped scrolling. */
-const SCROLL_CHECK_MS = 50;
+/** Milliseconds after which a refetch checks again whether the user still scrolls or taps the list. */
+const USE_CHECK_MS = 50;
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
@@ -211,12 +211,13 @@ export class PaginationHelper<T, I = void> {
   async #loadVisiblePages(refetchedPages: LoadedPages<T>): Promise<boolean> {
     const { idOf } = this.#source;
     try {
-      while (
-        !refetchedPages.isDiscarded &&
-        !includesVisibleItems(refetchedPages, this.#pages, this.#visibleRange, idOf)
-      ) {
-        await refetchedPages.loadMore();
-        await this.#waitUntilIdle();
+      while (!refetchedPages.isDiscarded) {
+        const range = this.#visibleRange;
+        if (!includesVisibleItems(refetchedPages, this.#pages, range, idOf)) {
+          await refetchedPages.loadMore();
+          await this.#waitForNextPage();
+        } else if (range.isInUse && !range.isCovered) await sleep(USE_CHECK_MS);
+        else break;
       }
     } catch (error) {
       if (!refetchedPages.isDiscarded) return this.#keepCurrentPages(error);
@@ -228,17 +229,14 @@ export class PaginationHelper<T, I = void> {
   }
 
   /**
-   * Waits until the list has stopped scrolling. On its way to the start, new items would stop it
-   * below them. If it has stopped at the end, also waits for the next page, so that it arrives first.
+   * Waits for the next page if the user has scrolled to the end of the list, so that it arrives
+   * first.
    */
-  async #waitUntilIdle(): Promise<void> {
+  async #waitForNextPage(): Promise<void> {
     const { items, pendingPage } = this.#pages;
-    const range = this.#visibleRange;
-    if (range.isScrolling) await sleep(SCROLL_CHECK_MS);
-    else if (pendingPage && items.length > 0 && isEndNear(items, range))
-      await pendingPage.catch(() => {});
-    else return;
-    await this.#waitUntilIdle();
+    if (!pendingPage || items.length === 0 || !isEndNear(items, this.#visibleRange)) return;
+    await pendingPage.catch(() => {});
+    await this.#waitForNextPage();
   }
 
   /**

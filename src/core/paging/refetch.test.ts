@@ -20,7 +20,7 @@ async function scrollTo(firstVisible: number, lastVisible: number) {
     first: firstVisible,
     last: lastVisible,
     isAtStart: firstVisible === 0,
-    isScrolling: false,
+    isInUse: false,
     isCovered: false,
   };
   list.trackVisibleRange(() => view);
@@ -62,11 +62,11 @@ test('first adds new items above the visible ones, then replaces the others', as
 test('a list that is scrolling to its start arrives there, and then shows new items', async () => {
   const { list, backend, view, states } = await scrollTo(1, 3);
   backend.items = ['new', ...backend.items];
-  view.isScrolling = true;
+  view.isInUse = true;
   const refetchResult = list.refetch();
   await sleep(10);
   expect(states).toEqual([]);
-  Object.assign(view, { first: 0, last: 2, isAtStart: true, isScrolling: false });
+  Object.assign(view, { first: 0, last: 2, isAtStart: true, isInUse: false });
   await refetchResult;
   expect(list.items[0]).toBe('new');
   expect(states.some(({ hasChangedAbove }) => hasChangedAbove)).toBe(false);
@@ -81,6 +81,19 @@ test('does not move the items of a covered list until it is visible again', asyn
   view.isCovered = false;
   expect(await list.refetch()).toBe(true);
   expect(list.items[0]).toBe('new');
+});
+
+test('does not move the items while the user is tapping them', async () => {
+  const { list, backend, view } = await scrollTo(0, 2);
+  backend.items = ['new', ...numbers(2, 40)];
+  view.isInUse = true;
+  const refetchResult = list.refetch();
+  await sleep(20);
+  list.remove('3');
+  expect(list.items.slice(0, 3)).toEqual(['1', '2', '4']);
+  view.isInUse = false;
+  await refetchResult;
+  expect(list.items.slice(0, 3)).toEqual(['new', '2', '4']);
 });
 
 test('a visible end of the list stays complete during a refetch', async () => {

@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import type { PagedItems } from '#/core/paging/pagedItems';
-import { AppPagedListView, type AppPagedListViewProps, type Pagination } from './AppPagedListView';
+import { AppPagedListView, type AppPagedListViewProps } from './AppPagedListView';
 import { GRID_GAP, GridRow } from './GridRow';
+import type { Pagination } from './pagination';
 import { useColumns } from './useColumns';
 
 type RowItems<T> = readonly [T, ...T[]];
 
-interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
+interface AppPagedGridViewProps<T> extends Omit<AppPagedListViewProps<T>, 'isRemoved'> {
   /** The minimum width of a card in rem. */
   readonly cardWidth: number;
 }

@@ -1,20 +1,7 @@
-import {
-  type ReactElement,
-  type ReactNode,
-  use,
-  useDeferredValue,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
-import { Virtualizer } from 'virtua';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import type { PagedItems } from '#/core/paging/pagedItems';
-import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { useGuard } from '#/core/state/useGuard';
 import { ErrorBoundary } from '#/views/frame/ErrorBoundary';
-import { ScrollElement } from '#/views/frame/ScrollElement';
 import {
   EndOfList,
   FirstPageError,
@@ -23,27 +10,11 @@ import {
   NoItemsFound,
   PageLoadingIndicator,
 } from './listStates';
-import { useKeepRowVisible } from './useKeepRowVisible';
-import { useScrollOffset } from './useScrollOffset';
-import { visibleRangeOf } from './visibleRangeOf';
+import type { Pagination } from './pagination';
+import { VirtualRows } from './VirtualRows';
 
 /** The next page is requested when only this many items are left below the screen. */
 const PREFETCH_ITEMS = 3;
-/**
- * Pixels above and below the screen in which rows are already rendered, for fast scrolling on slow
- * phones.
- */
-const OVERSCAN_PX = 1000;
-const keepFirstRow = [0];
-
-/** The members of `PaginationHelper` that list views use. */
-export interface Pagination<T>
-  extends Pick<
-    PaginationHelper<T, never>,
-    'idOf' | 'loadMore' | 'refetch' | 'retry' | 'trackVisibleRange'
-  > {
-  readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
-}
 
 export interface AppPagedListViewProps<T> {
   readonly pagination: Pagination<T>;
@@ -62,6 +33,8 @@ export interface AppPagedListViewProps<T> {
    * readers would count the rows.
    */
   readonly isGrid?: boolean;
+  /** Whether an item is being removed. Its row is faded, and can't be used. */
+  readonly isRemoved?: (item: T) => boolean;
 }
 
 /**
@@ -96,6 +69,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
         pagedItems={pagedItems}
         rowHeight={rowHeight}
         isGrid={isGrid}
+        isRemoved={props.isRemoved}
       >
         {row}
       </VirtualRows>
@@ -133,56 +107,4 @@ function StaleStartTrigger<T>({ pagination }: Pick<LoadMoreTriggerProps<T>, 'pag
     [guard, pagination],
   );
   return null;
-}
-
-interface VirtualRowsProps<T> extends LoadMoreTriggerProps<T> {
-  readonly rowHeight: number | undefined;
-  readonly isGrid: boolean | undefined;
-  readonly children: (item: T, index: number) => ReactElement;
-}
-
-function VirtualRows<T>(props: VirtualRowsProps<T>) {
-  const { pagination, pagedItems, rowHeight, isGrid, children } = props;
-  const scroller = use(ScrollElement);
-  const [rows, startMargin] = useScrollOffset(scroller);
-  const list = useKeepRowVisible(scroller, rows, {
-    items: pagedItems.items,
-    idOf: (item) => pagination.idOf(item),
-  });
-  const lastScrollAt = useRef(Number.NEGATIVE_INFINITY);
-  const getVisibleRange = useEffectEvent(
-    () =>
-      list.current &&
-      scroller &&
-      visibleRangeOf(list.current, scroller, startMargin, lastScrollAt.current),
-  );
-  useEffect(() => pagination.trackVisibleRange(() => getVisibleRange() ?? undefined), [pagination]);
-  // Render the visible rows first, and those around them afterwards.
-  const overscan = useDeferredValue(OVERSCAN_PX, 0);
-  const [isAtStart, setAtStart] = useState(true);
-  return (
-    <div ref={rows}>
-      {scroller && (
-        <Virtualizer
-          ref={list}
-          as={isGrid ? 'div' : 'ul'}
-          item={isGrid ? 'div' : 'li'}
-          data={pagedItems.items}
-          shift={pagedItems.hasChangedAbove}
-          scrollRef={{ current: scroller }}
-          startMargin={startMargin}
-          bufferSize={overscan}
-          itemSize={rowHeight}
-          // Render the first row at once. All others wait until the size of the screen is known.
-          keepMounted={isAtStart ? keepFirstRow : undefined}
-          onScroll={() => {
-            lastScrollAt.current = performance.now();
-            setAtStart(false);
-          }}
-        >
-          {children}
-        </Virtualizer>
-      )}
-    </div>
-  );
 }

@@ -27,12 +27,11 @@ export function ImportantAlertsPage() {
         pagination={alerts[tab]}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
         empty={<NoResultView list="alerts" />}
+        isRemoved={alerts.isRemoved}
       >
         {(alert) =>
-          tab === 'reviewed' ? (
+          tab === 'reviewed' || alerts.isRemoved(alert) ? (
             <AlertRow alert={alert} />
-          ) : alerts.isArchiving(alert) ? (
-            <RemovedAlert />
           ) : (
             <SwipeToArchive onArchive={() => alerts.archive(alert)}>
               <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
@@ -43,9 +42,3 @@ export function ImportantAlertsPage() {
     </AppScaffold>
   );
 }
-
-/**
- * Replaces a removed row. It has a height of 1 px, because the virtual list doesn't update rows
- * without a height.
- */
-const RemovedAlert = () => <div style={{ height: '1px' }} />;

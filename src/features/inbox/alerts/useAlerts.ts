@@ -26,9 +26,9 @@ export function useAlerts(tab: Tab) {
     tabOptions('reviewed'),
   );
   const guard = useGuard();
-  const [archivingIds, setArchivingIds] = useState<readonly string[]>([]);
+  const [archivedIds, setArchivedIds] = useState<readonly string[]>([]);
 
-  /** Removes the alert optimistically, and restores it on failure. Several requests can be in flight. */
+  /** Disables the alert at once, and enables it again on failure. Several requests can be in flight. */
   function archive(alert: DatumNotification): void {
     const { id } = alert;
     const task = async () => {
@@ -38,8 +38,8 @@ export function useAlerts(tab: Tab) {
     };
     void guard(task, {
       isUserWaiting: true,
-      onStart: () => setArchivingIds((ids) => [...ids, id]),
-      onComplete: () => setArchivingIds((ids) => ids.filter((archivingId) => archivingId !== id)),
+      onStart: () => setArchivedIds((ids) => [...ids, id]),
+      onError: () => setArchivedIds((ids) => ids.filter((archivedId) => archivedId !== id)),
     });
   }
 
@@ -47,6 +47,6 @@ export function useAlerts(tab: Tab) {
     pending: pendingAlerts,
     reviewed: reviewedAlerts,
     archive,
-    isArchiving: ({ id }: DatumNotification) => archivingIds.includes(id),
+    isRemoved: ({ id }: DatumNotification) => tab === 'pending' && archivedIds.includes(id),
   };
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { formatDate } from '#/views/format/dates';
-import { AppPagedListView, type Pagination } from '#/views/list/AppPagedListView';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import type { Pagination } from '#/views/list/pagination';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
