@@ -311,6 +311,8 @@ test('after a lost response, the user decides whether to send the points again',
   await expect(sendNextButton).toBeVisible();
   // The dialog also appears after a reload. Payments to other people work as usual.
   await page.goto('/home/budget');
+  await expect(sendNextButton).toBeVisible();
+  await getButton(page, 'Close').click();
   await openBudget(page, /^Buddies/);
   await expect(remainingPoints(page)).toHaveText('50 points');
   await chooseColleague(page, 'Ingrid');

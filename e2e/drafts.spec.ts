@@ -43,6 +43,29 @@ test('a post draft survives a reload and a closed tab, with its picture and grou
   await expect(post).toContainText(`in ${group}`);
 });
 
+test('a duplicated tab has its own draft, so that both posts are published', async ({ page }) => {
+  await openFeed(page);
+  // Pages that a page opens start with a copy of its session storage, like duplicated tabs.
+  const newTab = page.waitForEvent('popup');
+  await page.evaluate(() => void open('/'));
+  const tabs = [
+    [page, 'Welcome Cleo!'],
+    [await newTab, 'Welcome Dan!'],
+  ] as const;
+  for (const [tab, text] of tabs) {
+    await openComposer(tab);
+    await expect(postTextField(tab)).toHaveValue('');
+    await postTextField(tab).fill(text);
+  }
+  for (const [tab] of tabs) {
+    await getButton(tab, 'Publish').click();
+    await expect(postTextField(tab)).toBeHidden();
+  }
+  await page.reload();
+  for (const [, text] of tabs)
+    await expect(page.getByRole('article').filter({ hasText: text })).toHaveCount(1);
+});
+
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 

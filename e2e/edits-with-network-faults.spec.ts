@@ -79,6 +79,10 @@ const cases: Readonly<Record<string, EditCase>> = {
       await expect(saveButton(tab.page)).toBeHidden();
       await tab.page.close();
       await tryAgain(phone).click();
+      await expect(phone.page.getByText('changed this in the meantime')).toBeVisible();
+      await getButton(phone.page, 'OK').click();
+      await phone.page.goBack();
+      await getButton(phone.page.getByRole('alertdialog'), 'Go Back').click();
     },
     finalText: 'From a second tab',
   },
@@ -105,25 +109,6 @@ const cases: Readonly<Record<string, EditCase>> = {
       await expect(saveButton(phone.page)).toBeHidden();
       await phone.open(item.form);
       await enterText(phone, item, 'Another edit');
-    },
-    finalText: 'Another edit',
-  },
-  'it arrives after the next edit': {
-    item: profile,
-    fault: { cutShort: true, delay: 60_000, times: 1 },
-    nextStep: async (phone, item) => {
-      const { page } = phone;
-      const backend = new BackendControl(page.request);
-      await expect(tryAgain(phone)).toBeVisible();
-      await page.clock.install();
-      await page.goBack();
-      await enterText(phone, item, 'Another edit');
-      await expect(saveButton(page)).toBeHidden();
-      await backend.finishDelays();
-      await page.clock.fastForward(71_000);
-      // The app sends three requests: the first edit, the second one, and one that restores the
-      // second edit.
-      await expect.poll(() => backend.countCalls(item.operation)).toBe(3);
     },
     finalText: 'Another edit',
   },

@@ -117,8 +117,11 @@ const waitForOutcomeMessage = (
   { submission, fault }: TestCase<Decision>,
   page: Page,
 ) =>
-  resolveOutcome(page, fault, () =>
-    expect(messages).toContainEqual(expect.stringMatching(submission.successMessage)),
+  resolveOutcome(
+    page,
+    fault,
+    () => expect(messages).toContainEqual(expect.stringMatching(submission.successMessage)),
+    submission.submitButton(page),
   );
 
 const nextSteps = {
@@ -194,7 +197,7 @@ test('a request for points that was changed after a lost response is sent as a n
   await reasonField(page).fill('Owls');
   await submitButton(page).click();
   await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();
-  await expect(page.getByText('It went through.')).toBeVisible();
+  await expect(page.getByText('Your earlier version went through.')).toBeVisible();
   await getButton(page, 'Close').click();
   await page.reload();
   await expect(reasonField(page)).toHaveValue('Owls');

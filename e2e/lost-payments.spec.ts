@@ -146,6 +146,26 @@ test('a lost payment is neither shown to the next user nor sent again', async ({
   expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance);
 });
 
+test('a payment that the end of the session has stopped can be sent after the sign-in', async ({
+  page,
+  backend,
+}) => {
+  const previousBalance = await fetchBalance(page, tomas.email, budget);
+  await openSignedIn(page, maya, budgetsPath);
+  await page.route(`**/${addPointsOperation}`, async (route) => {
+    await backend.endSessions();
+    await route.continue();
+  });
+  await shareFromList(page, 50);
+  await signIn(page, maya);
+  await expect(resendDialog(page, 50)).toBeVisible();
+  await expect(page.getByText("This wasn't sent yet.")).toBeVisible();
+  await page.unrouteAll();
+  await getButton(page, 'Send').click();
+  await expect(page.getByText(`${paymentLabel(50)}: The points are sent.`)).toBeVisible();
+  expect(await fetchBalance(page, tomas.email, budget)).toBe(previousBalance + 50);
+});
+
 test('the outcome of a payment from a closed tab is shown in another tab', async ({
   page,
   context,

@@ -104,12 +104,17 @@ async function waitForArrival(
 ): Promise<void> {
   // Some forms open the created item.
   const createdItem = page.locator('.ion-page').getByRole('heading', { name, exact: true });
-  await resolveOutcome(page, fault, async () => {
-    await expect(submission.getItem(page, name).or(createdItem).first()).toBeVisible({
-      timeout: 1000,
-    });
-    await expect(getButton(page, 'Try Again')).toBeHidden({ timeout: 1000 });
-  });
+  await resolveOutcome(
+    page,
+    fault,
+    async () => {
+      await expect(submission.getItem(page, name).or(createdItem).first()).toBeVisible({
+        timeout: 1000,
+      });
+      await expect(getButton(page, 'Try Again')).toBeHidden({ timeout: 1000 });
+    },
+    submission.submitButton(page),
+  );
 }
 
 async function expectOnce(
@@ -128,10 +133,12 @@ const nextSteps = {
     await testCase.page.clock.fastForward(31_000);
     await testCase.page.reload();
     // The form closes with a toast, which may disappear before a busy machine checks for it.
-    await resolveOutcome(testCase.page, testCase.fault, async () => {
-      const item = testCase.submission.getItem(testCase.page, 'Larks');
+    const { page, submission, fault } = testCase;
+    const expectResolved = async () => {
+      const item = submission.getItem(page, 'Larks');
       if (messages.length === 0) await expect(item).toBeVisible({ timeout: 1000 });
-    });
+    };
+    await resolveOutcome(page, fault, expectResolved, submission.submitButton(page));
     await expectOnce(testCase, 'Larks');
   },
   async 'it is repeated in a second tab'(testCase) {

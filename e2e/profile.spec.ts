@@ -132,7 +132,7 @@ test('a cropped profile photo is uploaded despite a lost response, and shows eve
   await expect.poll(() => getPictureShape(authorButton)).toBe(1.5);
 });
 
-test('the second of two profile photos is kept, even if the first one is uploaded late', async ({
+test('the second of two profile photos is kept, even if the first one is uploaded late and the app is reloaded', async ({
   page,
   backend,
 }) => {
@@ -144,10 +144,6 @@ test('the second of two profile photos is kept, even if the first one is uploade
   };
   const saveButton = () =>
     page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
-  let uploadCount = 0;
-  page.on('requestfinished', (request) => {
-    if (request.url().endsWith('/api/graph')) uploadCount += 1;
-  });
   await openSignedIn(page);
   await openProfile();
   await backend.injectFaults({ [upload]: { delay: 60_000, times: 1 } });
@@ -162,8 +158,9 @@ test('the second of two profile photos is kept, even if the first one is uploade
   await saveButton();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
   await expect(getButton(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
+  await page.reload();
   await backend.finishDelays();
-  await expect.poll(() => uploadCount).toBe(2);
+  await expect.poll(() => backend.countCalls(upload)).toBe(2);
   await page.goto('/');
   await openProfile();
   await expect.poll(() => getPictureShape(getButton(page, 'Edit Photo'))).toBe(1.5);

@@ -220,20 +220,16 @@ test('drafts are restored when the same user signs in again after the session ha
   await expect(inviteButton).toBeVisible();
 });
 
-test('an edited post is restored after the session has expired, but not as a new post', async ({
+test('an edited post is saved after the session has expired, but not as a new post', async ({
   page,
   backend,
 }) => {
-  const editedText = page.getByLabel('Start a new conversation.');
-  const edit = async () => {
-    const post = page.getByRole('article').filter({ hasText: 'Lunch at noon' });
-    await post.getByRole('button', { name: 'More Options' }).click();
-    await getButton(page, 'Edit').click();
-  };
+  const post = page.getByRole('article').filter({ hasText: 'Lunch at' });
   await openFeed(page);
   await publishPost(page, 'Lunch at noon');
-  await edit();
-  await editedText.fill('Lunch at one');
+  await post.getByRole('button', { name: 'More Options' }).click();
+  await getButton(page, 'Edit').click();
+  await page.getByLabel('Start a new conversation.').fill('Lunch at one');
   await endSessionAt(/feed_edit_query$/, page, backend);
   await getButton(page, 'Send').click();
 
@@ -241,8 +237,7 @@ test('an edited post is restored after the session has expired, but not as a new
   await openComposer(page);
   await expect(postTextField(page)).toHaveValue('');
   await page.goBack();
-  await edit();
-  await expect(editedText).toHaveValue('Lunch at one');
+  await expect(post).toHaveText(/Lunch at one/);
 });
 
 test('the user can sign out of a rejected account, also after a reload', async ({

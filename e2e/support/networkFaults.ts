@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { Fault } from '../../service/fault-injection';
 import { BackendControl } from './backendControl';
 import { getButton } from './getButton';
@@ -44,22 +44,33 @@ export async function runWithFault(
 
 /**
  * Answers the app's dialogs about an unknown outcome until it is resolved. Sends the submission
- * again only if its request was lost.
+ * again only if its request was lost. Otherwise closes the question, and presses the button of the
+ * form again, which verifies the outcome.
  */
 export async function resolveOutcome(
   page: Page,
   fault: NetworkFaultName,
   expectResolved: () => unknown,
+  submitButton?: Locator,
 ): Promise<void> {
-  const responses = fault === 'its request is lost' ? ['Send Again', 'Try Again'] : ['Try Again'];
+  const backend = new BackendControl(page.request);
+  const sendAgain = getButton(page, 'Send Again');
+  // The dialog may close by itself.
+  const click = (button: Locator) => button.click({ timeout: 5000 });
   await expect(async () => {
-    for (const response of responses) {
-      const button = getButton(page, response);
-      // The dialog may close by itself.
-      if (await button.isVisible()) await button.click({ timeout: 5000 });
+    if (await getButton(page, 'Try Again').isVisible()) await click(getButton(page, 'Try Again'));
+    if (await sendAgain.isVisible()) {
+      if (fault === 'its request is lost') await click(sendAgain);
+      else {
+        await backend.finishDelays();
+        // The form below may have a button with the same name.
+        await click(getButton(page, 'Close').last());
+        // After a reload, the form may be closed.
+        if (submitButton) await click(submitButton).catch(() => {});
+      }
     }
     // Late requests arrive after the app has verified the outcome once.
-    await new BackendControl(page.request).finishDelays();
+    await backend.finishDelays();
     await expectResolved();
   }).toPass();
 }

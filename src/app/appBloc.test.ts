@@ -3,8 +3,8 @@ import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { resetServices } from '#/core/locator/services';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { queryCache } from '#/core/operations/queryCache';
-import { orphanedSubmissions } from '#/core/outbox/orphanedSubmissions';
-import { runSubmission } from '#/core/outbox/runSubmission';
+import { orphanedPresses } from '#/core/outbox/orphanedPresses';
+import { createPress, runSubmission } from '#/core/outbox/runSubmission';
 import { submission } from '#/core/outbox/submission';
 import { drafts, releaseUnsentData } from '#/core/outbox/unsentData';
 import { AppPreferences, UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
@@ -143,7 +143,7 @@ it('waits for a payment before it restarts after an expired session, and does no
   });
   const storedPreferences = preferences();
   await storedPreferences.set('user_id', 'ana');
-  const firstAttempt = runSubmission(payment, 'lunch').catch(() => {});
+  const firstAttempt = runSubmission(createPress(payment), payment, 'lunch').catch(() => {});
   await vi.waitFor(() => expect(sentNames).toEqual(['lunch']));
   const sessionLeft = leaveExpiredSession(appBloc());
   await storedPreferences.clearSession();
@@ -156,8 +156,10 @@ it('waits for a payment before it restarts after an expired session, and does no
   resetServices();
   preferences.replace(storedPreferences);
   await storedPreferences.set('user_id', 'ana');
-  expect(orphanedSubmissions([payment])).toHaveLength(1);
-  await runSubmission(payment, 'lunch');
+  expect(orphanedPresses([payment])).toHaveLength(1);
+  await expect(runSubmission(createPress(payment), payment, 'lunch')).rejects.toMatchObject({
+    decision: { question: 'already_went_through' },
+  });
   expect(sentNames).toEqual(['lunch']);
 });
 

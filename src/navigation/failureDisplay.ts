@@ -32,34 +32,30 @@ async function showFailure(wrapper: AppExceptionWrapper, isPageClosed: boolean):
   const isRejected = appException instanceof RejectedException;
   if (isRejected && !title) return showRejection(appException.generalServerMessage);
   const message = failureMessage(appException);
-  if (!isRejected && doOnRetry && isTemporary(appException)) {
-    const decision = resendDecision(appException, sendAnyway);
-    return offerRetry(message, doOnRetry, { title, outlivesPage: isPageClosed, ...decision });
+  if (!isRejected && doOnRetry && canRetry(appException)) {
+    const question = sendQuestion(appException, sendAnyway);
+    return offerRetry(message, doOnRetry, { title, outlivesPage: isPageClosed, ...question });
   }
   const fullMessage = [title, message].filter(Boolean).join('\n\n');
   const dialog = AppPopupInfo.confirmDialog({ message: fullMessage });
   await appNavigator().showDialog(dialog, { outlivesPage: isPageClosed });
 }
 
-/**
- * Returns the options for a request that may already have arrived. The user decides whether to send it again.
- */
-function resendDecision(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
-  if (!(failure instanceof UnresolvedSubmissionException) || !failure.decision)
-    return { sendAgain };
-  const { next, isUnverifiable, hint: loadHint } = failure.decision;
-  return {
-    sendAgain,
-    loadHint,
-    sendAgainTitle: next && `${text('send')}: ${next}`,
-    // If the outcome can't be verified, there is nothing to retry.
-    onDismissed: isUnverifiable ? failure.onDismissed : undefined,
-  };
+/** Returns the options for a submission that is only sent if the user agrees. */
+function sendQuestion(
+  failure: AppException,
+  sendAgain: (() => Promise<void>) | undefined,
+): RetryDialogOptions {
+  if (!(failure instanceof UnresolvedSubmissionException) || !failure.decision) return {};
+  const { next, question, hint: loadHint } = failure.decision;
+  const nextTitle = next && `${text('send')}: ${next}`;
+  const sendAgainTitle = question === 'not_sent_yet' ? text('send') : nextTitle;
+  return { sendAgain, loadHint, sendAgainTitle };
 }
 
-const isTemporary = (failure: AppException) =>
+const canRetry = (failure: AppException) =>
   failure instanceof OutcomeUnknownException ||
-  (failure instanceof RemoteException && (failure.isConnectionError || failure.isServerError));
+  (failure instanceof RemoteException && failure.isTemporary);
 
 /** Shows why an action was rejected. The backend doesn't always send a reason. */
 export function showRejection(reason = ''): void {
@@ -73,18 +69,16 @@ interface RetryDialogOptions extends Pick<PopupOptions, 'outlivesPage'> {
   readonly sendAgainTitle?: string;
   /** Loads information that the user should read before sending again. */
   readonly loadHint?: () => Promise<string>;
-  /** Replaces the button "Try Again" with "Close", if retrying can't help. */
-  readonly onDismissed?: () => void;
 }
 
 /**
- * Shows an error with a button to retry. With `sendAgain`, the user can also repeat a request that may
- * already have arrived.
+ * Shows an error with a button to retry. With `sendAgain`, the user decides instead whether to send
+ * something that may already have arrived.
  */
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { onDismissed, sendAgain, outlivesPage, ...content }: RetryDialogOptions = {},
+  { sendAgain, outlivesPage, ...content }: RetryDialogOptions = {},
 ): Promise<void> {
   let retryResult: Promise<void> | undefined;
   const closeAndRun = (action: () => Promise<void>) => () => {
@@ -94,15 +88,12 @@ export async function offerRetry(
     ...content,
     message,
     // In some languages, "OK" means "Yes", as if it would send the request again.
-    ...(onDismissed
-      ? { retryTitle: text('close'), onRetryPressed: onDismissed }
+    ...(sendAgain
+      ? { retryTitle: text('close'), onSendAgainPressed: closeAndRun(sendAgain) }
       : { onRetryPressed: closeAndRun(retry) }),
-    onSendAgainPressed: sendAgain && closeAndRun(sendAgain),
   });
   await appNavigator().showBottomSheet(sheet, { outlivesPage }).closed;
   return retryResult;
 }
 
-export const failureQueue = singleton(
-  () => new FailureQueue(showFailure, () => preferences().get('user_id')),
-);
+export const failureQueue = singleton(() => new FailureQueue(showFailure));

@@ -62,9 +62,12 @@ it('sends a payment a second time only if the user confirms', async () => {
   const pay = vi.fn(() => Promise.reject(lostResponse));
   const payment = paymentWith({ send: pay, verify: async () => undefined });
   const page = await renderHookOnPage(() => useSubmission(payment));
-  await act(async () => void page.current[0]('lunch'));
+  const handlePress = () => act(async () => void page.current[0]('lunch'));
+  await handlePress();
   await closeSheet('onRetryPressed');
-  await closeSheet('onRetryPressed');
+  // Closes the question whether to send it again.
+  await closeSheet();
+  await handlePress();
   expect(pay).toHaveBeenCalledOnce();
   await closeSheet('onSendAgainPressed');
   expect(pay).toHaveBeenCalledTimes(2);

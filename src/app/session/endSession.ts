@@ -1,6 +1,6 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { cookies, downloads, localNotifications } from '#/core/device';
-import { deleteUnsentData, outbox } from '#/core/outbox/unsentData';
+import { deleteUnsentData, whenSubmissionsSettled } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { sleep } from '#/core/sleep';
 import { text } from '#/messages/text';
@@ -47,7 +47,7 @@ export async function leaveExpiredSession(bloc: AppStateBloc): Promise<void> {
  * Waits for the responses to payments and other submissions, but for at most 5 seconds. A restart would abort
  * them.
  */
-const waitForSubmissions = () => Promise.race([outbox().whenSettled(), sleep(5000)]);
+const waitForSubmissions = () => Promise.race([whenSubmissionsSettled(), sleep(5000)]);
 
 /**
  * Deletes the user's data and restarts the app. Late responses, timers and everything else in memory end with

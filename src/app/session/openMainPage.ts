@@ -1,6 +1,6 @@
 import { RemoteException } from '#/core/failures/remoteException';
 import { queryCache } from '#/core/operations/queryCache';
-import { drafts } from '#/core/outbox/unsentData';
+import { deleteOtherUsersData } from '#/core/outbox/unsentData';
 import { preferences } from '#/core/preferences/preferences';
 import { loadUserDetails } from '#/models/account/currentUser';
 import { languageOfCode } from '#/models/language';
@@ -16,7 +16,7 @@ import { resumeSubmissions } from './resumeSubmissions';
 /** Loads the signed-in user, and shows the main page in their language. */
 export async function openMainPage(bloc: AppStateBloc): Promise<void> {
   const { languagePreference } = await loadUserDetails();
-  drafts().deleteOtherUsersDrafts();
+  deleteOtherUsersData();
   void identifyUser();
   // A language chosen before the sign-in applies only to this device, because the user wasn't known then.
   const isChosenBeforeSignIn = preferences().get('is_language_chosen');

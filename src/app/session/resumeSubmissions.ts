@@ -1,11 +1,13 @@
 import { backgroundOutcome } from '#/core/outbox/backgroundOutcome';
-import { orphanedSubmissions } from '#/core/outbox/orphanedSubmissions';
+import { hasOrphanedPresses, orphanedPresses } from '#/core/outbox/orphanedPresses';
 import { deleteUnusedFiles, releaseUnsentData, submissionStore } from '#/core/outbox/unsentData';
 import { runGuarded } from '#/core/state/runGuarded';
 import { onResume } from '#/core/state/useResume';
 import { whenIdle } from '#/core/whenIdle';
+import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import { createQueue } from '#/platform/createQueue';
+import { getTabId } from '#/platform/tab';
 import type { AppStateBloc } from '../appState';
 
 /** All kinds of submissions. The modules are loaded only if there are orphaned submissions. */
@@ -17,6 +19,8 @@ let resume = () => {};
 
 /** Keeps track of submissions whose page closes or reloads before their outcome is known. */
 export function watchSubmissions(): void {
+  // Take the stored id of the tab now, so that a duplicate of this page gets its own.
+  getTabId();
   addEventListener('pagehide', releaseUnsentData);
   onResume(() => resume());
   backgroundOutcome().subscribe(showBackgroundOutcome);
@@ -25,12 +29,12 @@ export function watchSubmissions(): void {
 function showBackgroundOutcome(): void {
   const outcome = backgroundOutcome().value;
   if (!outcome) return;
-  const { id, message } = outcome;
+  const { id, name, message = text('not_sent_yet') } = outcome;
   // Claim the submission, so that it isn't resumed while its toast is queued.
-  submissionStore().claim(id);
-  appNavigator().showToast(message, {
+  if (id) submissionStore().claim(id);
+  appNavigator().showToast(`${name}: ${message}`, {
     canWait: true,
-    onVisible: () => submissionStore().markAsRead(id),
+    onVisible: () => id && submissionStore().markAsRead(id),
   });
 }
 
@@ -41,17 +45,19 @@ function showBackgroundOutcome(): void {
 export async function resumeSubmissions(bloc: AppStateBloc): Promise<void> {
   await whenIdle();
   deleteUnusedFiles();
-  // Run one at a time, so that no outcome is verified twice. Each user gets a new queue.
+  // Run one at a time, so that no outcome is verified twice.
   const enqueue = createQueue();
   resume = () => void enqueue(() => resumeOrphaned(bloc));
   resume();
 }
 
 async function resumeOrphaned({ commonBloc }: AppStateBloc): Promise<void> {
-  if (orphanedSubmissions([]).length === 0) return;
+  if (!hasOrphanedPresses()) return;
   const files = await Promise.all(Object.values(submissionModules).map((load) => load()));
-  const submissions = orphanedSubmissions(files.flatMap(Object.values));
-  const showOutcome = (resumeSubmission: () => Promise<void>) =>
-    runGuarded({ name: 'changes', commonBloc }, resumeSubmission, { isUserWaiting: true });
-  await Promise.all(submissions.map(showOutcome));
+  const presses = orphanedPresses(files.flatMap(Object.values));
+  const reportOutcomes = presses.map(async ({ run, close }) => {
+    await runGuarded({ name: 'changes', commonBloc }, run, { isUserWaiting: true });
+    close();
+  });
+  await Promise.all(reportOutcomes);
 }

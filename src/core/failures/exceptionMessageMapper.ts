@@ -1,15 +1,18 @@
 import { type AppException, AppExceptionType } from './appException';
 import { ConflictException } from './conflictException';
-import { OutcomeUnknownException, UnresolvedSubmissionException } from './outcomeUnknownException';
+import {
+  OutcomeUnknownException,
+  type SendQuestion,
+  UnresolvedSubmissionException,
+} from './outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 type ExceptionKey =
-  | 'beyond_proof'
+  | SendQuestion
   | 'changed_meanwhile'
   | 'no_internet_message'
   | 'outcome_unknown'
-  | 'something_went_wrong'
-  | 'still_unknown';
+  | 'something_went_wrong';
 
 /** Error codes for the support, shown with failures that have no message of their own. */
 const errorCodes = new Map<RemoteExceptionKind | AppExceptionType, string>([
@@ -34,9 +37,8 @@ export class ExceptionMessageMapper {
     if (!(exception instanceof RemoteException)) return this.#generalMessage(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
     if (exception instanceof ConflictException) return this.text('changed_meanwhile');
-    if (exception instanceof UnresolvedSubmissionException && exception.decision) {
-      return this.text(exception.decision.isUnverifiable ? 'beyond_proof' : 'still_unknown');
-    }
+    if (exception instanceof UnresolvedSubmissionException && exception.decision)
+      return this.text(exception.decision.question);
     const isUnreadable = exception.kind === RemoteExceptionKind.decodeError;
     if (exception instanceof OutcomeUnknownException && !isUnreadable)
       return this.text('outcome_unknown');

@@ -1,4 +1,4 @@
-import { RemoteException } from './remoteException';
+import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 /**
  * The response to a mutation was lost or is unreadable, so the backend may have processed it or
@@ -13,11 +13,28 @@ export class OutcomeUnknownException extends RemoteException {
   override get isConnectionError(): boolean {
     return false;
   }
+
+  override get isTemporary(): boolean {
+    return false;
+  }
 }
 
-interface ResendDecision {
-  /** Whether the app has no way to find out if the submission has arrived. */
-  readonly isUnverifiable: boolean;
+/** A question before a submission is sent. The values are keys of messages. */
+export type SendQuestion =
+  /** An equal payment has arrived. */
+  | 'already_went_through'
+  /** The app can't verify whether it has arrived. */
+  | 'beyond_proof'
+  /** An earlier version has arrived, and the new one wasn't sent. */
+  | 'earlier_version_arrived'
+  | 'earlier_version_may_arrive'
+  /** The page has closed before the submission was sent. */
+  | 'not_sent_yet'
+  /** The submission wasn't found, but may still arrive. */
+  | 'still_unknown';
+
+interface SendDecision {
+  readonly question: SendQuestion;
   /**
    * Loads information for the decision, such as the current balance. Returns an empty string if
    * that fails.
@@ -27,30 +44,17 @@ interface ResendDecision {
    * The name of the new submission, if the user has changed the input. Otherwise an empty string.
    */
   readonly next: string;
-  /** Allows the next retry to send the submission again. */
+  /** Allows the next retry to send the submission. */
   readonly allow: () => void;
 }
 
-/**
- * The outcome of a submission in the outbox is unknown. A retry verifies it first, and sends the
- * submission again only if the user agrees.
- */
+/** A submission wasn't sent, or its outcome is unknown. A retry verifies that first. */
 export class UnresolvedSubmissionException extends OutcomeUnknownException {
-  /**
-   * Must be called when the user closes the message. Without it, the outcome is reported again
-   * after a reload.
-   */
-  onDismissed = () => {};
-
   constructor(
-    failure: RemoteException,
     override readonly subject: string,
-    /** The id of the stored submission. */
-    readonly id: string,
-    /**
-     * Set if the user must decide, because the app can't verify the outcome or has found nothing.
-     */
-    readonly decision?: ResendDecision,
+    /** Set if the submission is only sent if the user agrees. */
+    readonly decision?: SendDecision,
+    failure = new RemoteException(RemoteExceptionKind.network),
   ) {
     super(failure);
   }

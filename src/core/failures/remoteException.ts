@@ -55,6 +55,11 @@ export class RemoteException extends AppException {
     return this.kind === RemoteExceptionKind.serverUndefined && (this.httpErrorCode ?? 0) >= 500;
   }
 
+  /** Whether the same request may succeed as soon as the connection or the backend works again. */
+  get isTemporary(): boolean {
+    return this.isConnectionError || this.isServerError;
+  }
+
   get generalServerMessage(): string | undefined {
     return this.serverError?.generalMessage ?? this.serverError?.errors[0]?.message;
   }

@@ -1,19 +1,20 @@
 // @vitest-environment happy-dom
 import { act, StrictMode, useEffect } from 'react';
 import { createRoot } from 'react-dom/client';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
-import { deleteUnsentData, drafts, releaseUnsentData } from './unsentData';
+import type { Draft } from './draft';
+import { deleteOtherUsersData, deleteUnsentData, drafts, releaseUnsentData } from './unsentData';
 import { useDraftState } from './useDraft';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 async function signIn(user: string) {
   await preferences().set('user_id', user);
-  drafts().deleteOtherUsersDrafts();
+  deleteOtherUsersData();
 }
 
 beforeEach(() => {
@@ -25,21 +26,21 @@ beforeEach(() => {
 interface NoteForm {
   text: string;
   setText: (text: string) => void;
-  send: (request: Promise<unknown>) => void;
+  draft: Draft;
 }
 
 function NotePage({ form }: { readonly form: NoteForm }) {
   const [text, setText, draft] = useDraftState('a note', '');
-  useEffect(() => void Object.assign(form, { text, setText, send: draft.send.bind(draft) }));
+  useEffect(() => void Object.assign(form, { text, setText, draft }));
   return null;
 }
 
-/** Opens a page with a draft. `respond` completes or rejects its request. */
+/** Opens a page with a draft. `finish` ends a press after the user has read the outcome. */
 async function openNote(enteredText = '') {
   const form = {} as NoteForm;
-  let settleRequest = (_isAccepted: boolean) => {};
-  const response = new Promise<void>((resolve, reject) => {
-    settleRequest = (isAccepted) => (isAccepted ? resolve() : reject(new Error('No')));
+  let endPress = () => {};
+  const press = new Promise<void>((resolve) => {
+    endPress = resolve;
   });
   const root = createRoot(document.createElement('div'));
   await act(async () =>
@@ -52,8 +53,12 @@ async function openNote(enteredText = '') {
   if (enteredText) await act(async () => form.setText(enteredText));
   return {
     form,
-    send: () => act(async () => void form.send(response)),
-    respond: (isAccepted: boolean) => act(async () => settleRequest(isAccepted)),
+    send: () => act(async () => void form.draft.keepDuring(press)),
+    finish: (isAccepted: boolean) =>
+      act(async () => {
+        if (isAccepted) form.draft.delete();
+        endPress();
+      }),
     close: () => act(async () => root.unmount()),
   };
 }
@@ -69,18 +74,20 @@ async function expectDrafts(...texts: readonly string[]) {
   }
 }
 
-const endSession = async () => {
-  await preferences().set('isLoggedIn', true);
-  const emptyError = { errorId: '', reply: {}, requestHeaders: {}, replyHeaders: {} };
-  await session().expire({ ...emptyError, cookie: session().cookie });
-};
-
 /** Reloads the page without unmounting its components. */
 const reload = () => {
   const storedPreferences = preferences();
   releaseUnsentData();
   resetServices();
   preferences.replace(storedPreferences);
+};
+
+/** After the end of a session, the page reloads. */
+const endSession = async () => {
+  await preferences().set('isLoggedIn', true);
+  const emptyError = { errorId: '', reply: {}, requestHeaders: {}, replyHeaders: {} };
+  await session().expire({ ...emptyError, cookie: session().cookie });
+  reload();
 };
 
 test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]>([
@@ -121,13 +128,13 @@ test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]
 });
 
 test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]>([
-  ['kept if it is rejected', (note) => note.respond(false), true],
-  ['deleted if it arrives', (note) => note.respond(true), false],
+  ['kept if it is rejected', (note) => note.finish(false), true],
+  ['deleted if it arrives', (note) => note.finish(true), false],
   [
     'deleted if it is rejected after another user has signed in',
     async (note) => {
       await signIn('ben');
-      await note.respond(false);
+      await note.finish(false);
       await signIn('ana');
     },
     false,
@@ -136,7 +143,7 @@ test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]
     'kept if it is rejected after the session has expired',
     async (note) => {
       await endSession();
-      await note.respond(false);
+      await note.finish(false);
       await signIn('ana');
     },
     true,
@@ -145,7 +152,7 @@ test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]
     'kept if it is rejected after another draft was deleted',
     async (note) => {
       await (await openNote('Never mind')).close();
-      await note.respond(false);
+      await note.finish(false);
     },
     true,
   ],
@@ -157,18 +164,12 @@ test.each<[name: string, simulateUser: (note: Note) => unknown, isKept: boolean]
   await expectDrafts(...(isKept ? ['Well done'] : []));
 });
 
-test.each([
-  ['kept if the page is already closing', 300, ['Well done']],
-  ['deleted if the user closes the page later', 5000, []],
-])('a rejected draft is %s', async (_, delay, remainingDrafts) => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  onTestFinished(() => void vi.useRealTimers());
+test('a rejected draft is deleted if the user closes the page after reading the reason', async () => {
   const note = await openNote('Well done');
   await note.send();
-  await note.respond(false);
-  vi.advanceTimersByTime(delay);
+  await note.finish(false);
   await note.close();
-  await expectDrafts(...remainingDrafts);
+  await expectDrafts();
 });
 
 test('restores both drafts if two are rejected after their pages have closed', async () => {
@@ -177,7 +178,7 @@ test('restores both drafts if two are rejected after their pages have closed', a
     await note.send();
     await note.close();
   }
-  for (const note of notes) await note.respond(false);
+  for (const note of notes) await note.finish(false);
   await expectDrafts('Well done', 'Thank you');
 });
 
@@ -188,7 +189,7 @@ test('does not restore a draft that another page has open', async () => {
   await note.send();
   await endSession();
   await note.close();
-  await note.respond(false);
+  await note.finish(false);
   await signIn('ana');
   await expectDrafts('Well done');
 });

@@ -1,3 +1,4 @@
+import { Observable } from '#/core/observable';
 import type { KeyValueStore } from '#/platform/keyValueStore';
 import { createId } from '#/platform/tab';
 
@@ -7,17 +8,15 @@ export interface StorageContext {
   readonly tab: string;
   /** Returns a hash of the signed-in user's id, or an empty string. */
   readonly owner: () => string;
-  /** Returns the number of sign-outs since the page was loaded. */
-  readonly signOutCount: () => number;
 }
 
 export interface StoredEntry {
   readonly id: string;
   readonly owner: string;
-  /** The time when the entry was added or completed. */
-  readonly at: number;
+  readonly createdAt: number;
   /** The tab that has claimed the entry, until its page closes. */
   readonly tab?: string;
+  readonly claimedAt: number;
 }
 
 /**
@@ -25,6 +24,8 @@ export interface StoredEntry {
  * each other's entries. Users only see their own entries.
  */
 export class PersistentCollection<T extends StoredEntry> {
+  /** Increases with each change by this page, so that views can subscribe to entries. */
+  readonly changeCount = new Observable(0);
   /**
    * The ids that this page has claimed. Those that it claimed before a reload are missing, so they
    * are orphaned.
@@ -33,71 +34,71 @@ export class PersistentCollection<T extends StoredEntry> {
 
   constructor(
     private readonly keyPrefix: string,
-    readonly context: StorageContext,
+    private readonly context: StorageContext,
     /** Milliseconds after which a tab that crashed counts as closed. */
     private readonly orphanedAfter: number,
   ) {}
 
   /** The entries of the current user, oldest first. */
   get all(): readonly T[] {
-    const { store, owner } = this.context;
-    const currentUser = owner();
-    if (!currentUser) return [];
-    return store
-      .keys()
-      .filter((key) => key.startsWith(this.keyPrefix))
-      .flatMap((key) => readEntry<T>(store, key) ?? [])
-      .filter((entry) => entry.owner === currentUser)
-      .sort((a, b) => a.at - b.at);
+    const entries = this.#ids.flatMap((id) => this.find(id) ?? []);
+    return entries.filter(this.isOwn).sort((a, b) => a.createdAt - b.createdAt);
   }
 
+  get #ids(): readonly string[] {
+    const keys = this.context.store.keys().filter((key) => key.startsWith(this.keyPrefix));
+    return keys.map((key) => key.slice(this.keyPrefix.length));
+  }
+
+  /** Returns an entry, or `undefined` if it doesn't exist or is damaged. */
   find(id: string): T | undefined {
-    return readEntry(this.context.store, this.keyPrefix + id);
+    try {
+      return JSON.parse(this.context.store.read(this.keyPrefix + id) ?? '') ?? undefined;
+    } catch {
+      return undefined;
+    }
   }
 
-  add(entry: Omit<T, 'id' | 'owner' | 'at' | 'tab'>, id = createId()): T {
+  /** Whether the entry belongs to the signed-in user. After the end of a session, none does. */
+  readonly isOwn = ({ owner }: StoredEntry): boolean => owner === this.context.owner();
+
+  add(entry: Omit<T, keyof StoredEntry>): T {
     const { owner, tab } = this.context;
-    const newEntry = { ...entry, id, owner: owner(), at: Date.now(), tab } as unknown as T;
+    const now = Date.now();
+    const times = { createdAt: now, claimedAt: now };
+    const newEntry = { ...entry, id: createId(), owner: owner(), ...times, tab };
     this.#claimed.add(newEntry.id);
-    this.write(newEntry);
-    return newEntry;
+    this.#write(newEntry as unknown as T);
+    return newEntry as unknown as T;
   }
 
-  private write(entry: T): void {
-    void this.context.store.write(this.keyPrefix + entry.id, JSON.stringify(entry)).catch(() => {});
-  }
-
-  /** Changes some fields of an entry. Does nothing if another tab has removed it. */
+  /** Changes some fields of an entry. Does nothing if the entry was deleted. */
   update(id: string, changes: Partial<T>): void {
     const entry = this.find(id);
-    if (entry) this.write({ ...entry, ...changes });
+    if (entry) this.#write({ ...entry, ...changes });
   }
 
-  /** Replaces an entry. Does nothing if another tab has removed it. */
-  replace(entry: T): void {
-    if (this.find(entry.id)) this.write(entry);
-  }
-
-  /** Stores a removed entry again, for the next page that claims it. */
-  putBack(entry: T): void {
-    this.write({ ...entry, tab: undefined });
+  #write(entry: T): void {
+    this.context.store.write(this.keyPrefix + entry.id, JSON.stringify(entry)).catch(() => {});
+    this.changeCount.set(this.changeCount.value + 1);
   }
 
   remove(id: string): void {
     this.#claimed.delete(id);
-    void this.context.store.remove(this.keyPrefix + id).catch(() => {});
+    this.context.store.remove(this.keyPrefix + id).catch(() => {});
+    this.changeCount.set(this.changeCount.value + 1);
   }
 
   /** Whether the page that claimed the entry has closed, in this tab or another. */
-  isOrphaned({ id, tab, at }: T): boolean {
+  isOrphaned({ id, tab, claimedAt }: StoredEntry): boolean {
     if (this.#claimed.has(id)) return false;
-    return !tab || tab === this.context.tab || Date.now() - at > this.orphanedAfter;
+    return !tab || tab === this.context.tab || Date.now() - claimedAt > this.orphanedAfter;
   }
 
-  /** Makes this page responsible for the entry, so that no other one resumes it. */
+  /** Makes this page responsible for the entry, so that no other one continues with it. */
   claim(id: string): void {
     this.#claimed.add(id);
-    this.update(id, { tab: this.context.tab } as Partial<T>);
+    this.update(id, { tab: this.context.tab, claimedAt: Date.now() } as Partial<T>);
   }
 
   release(id: string): void {
@@ -105,33 +106,30 @@ export class PersistentCollection<T extends StoredEntry> {
     this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  /** Releases all entries, for example because the session has expired. */
-  releaseAll(): void {
-    for (const id of this.#claimed) this.release(id);
+  isClaimed(id: string): boolean {
+    return this.#claimed.has(id);
+  }
+
+  /** Whether the page has released the entry because it is closing, or the entry was deleted. */
+  isReleased(id: string): boolean {
+    return this.find(id)?.tab !== this.context.tab;
   }
 
   /**
-   * Lets the next page claim all entries when this one closes. If the browser restores this page
-   * from its back/forward cache, they still belong to it.
+   * Lets the next page claim all entries when this one closes, except those that another tab has
+   * claimed since. If the browser restores this page from its back/forward cache, they still belong
+   * to it.
    */
   releaseOnClose(): void {
-    for (const id of this.#claimed) this.update(id, { tab: undefined } as Partial<T>);
+    for (const id of this.#claimed)
+      if (!this.isReleased(id)) this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  removeAll(predicate: (entry: T) => boolean = () => true): void {
-    const { store } = this.context;
-    for (const key of store.keys()) {
-      if (!key.startsWith(this.keyPrefix)) continue;
-      const entry = readEntry<T>(store, key);
-      if (!entry || predicate(entry)) this.remove(key.slice(this.keyPrefix.length));
+  /** Deletes the matching entries of all users, and damaged ones. */
+  removeAll(isRemoved: (entry: T) => boolean = () => true): void {
+    for (const id of this.#ids) {
+      const entry = this.find(id);
+      if (!entry || isRemoved(entry)) this.remove(id);
     }
-  }
-}
-
-function readEntry<T>(store: KeyValueStore, key: string): T | undefined {
-  try {
-    return JSON.parse(store.read(key) ?? '') ?? undefined;
-  } catch {
-    return undefined;
   }
 }

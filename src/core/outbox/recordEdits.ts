@@ -1,8 +1,6 @@
-import { ConflictException } from '#/core/failures/conflictException';
-import { applyEdit, type Edit, type EntryIdGetters } from '#/core/records/edit';
+import { applyEdit, type EntryIdGetters } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
-import { isSameJson } from './isSameJson';
-import type { Submission, SubmissionResult } from './submission';
+import { isSameJson } from '#/core/records/isSameJson';
 
 /**
  * Declares a record that several people may edit. Most operations save the whole record. So it is
@@ -16,7 +14,7 @@ import type { Submission, SubmissionResult } from './submission';
  *       message: () => text('changes_saved'),
  *     });
  */
-export interface EditableRecord<T extends object> {
+export interface EditSubmission<T extends object> {
   /** The name of this kind in stored data. It must never change. */
   readonly kind: string;
   /** The name for messages. */
@@ -42,102 +40,63 @@ export interface EditableRecord<T extends object> {
   readonly fileFields?: readonly (keyof T)[];
 }
 
-export interface RecordEdit<T> extends Edit<T> {
-  readonly id: string;
+export const editSubmission = <T extends object>(declaration: EditSubmission<T>) => declaration;
+
+/** The key of the draft that contains the edit of a record. */
+export const editDraftKey = ({ kind }: { readonly kind: string }, id: string) => `${kind} ${id}`;
+
+/**
+ * Repeats the user's changes on the current record, from version to version. Returns the record, and
+ * what it becomes with each change. Fields that the user hasn't touched keep the values of others.
+ */
+export function replayChanges<T extends object>(
+  { entryIds }: EditSubmission<T>,
+  currentRecord: T,
+  versions: readonly T[],
+): readonly T[] {
+  const newVersions = [currentRecord];
+  for (const [index, after] of versions.slice(1).entries()) {
+    const edit = { before: versions[index] as T, after };
+    newVersions.push(applyEdit(newVersions[index] as T, edit, entryIds));
+  }
+  return newVersions;
 }
 
-export interface EditSubmission<T extends object>
-  extends Omit<EditableRecord<T>, 'name' | 'message'>,
-    Submission<RecordEdit<T>, SubmissionResult, readonly Edit<T>[] | undefined> {
-  readonly draftKey: (id: string) => string;
+/**
+ * Returns whether others have changed an edited field to a value that the user hasn't seen. Lists
+ * can't conflict, since they are merged by entry.
+ */
+export function hasConflict<T extends object>(
+  submission: EditSubmission<T>,
+  currentRecord: T,
+  versions: readonly T[],
+): boolean {
+  const isEdited = (name: keyof T) =>
+    !versions.every((version) => equals(version[name], versions[0]?.[name]));
+  const names = (Object.keys(currentRecord) as (keyof T)[]).filter(
+    (name) => !Array.isArray(currentRecord[name]) && !submission.fileFields?.includes(name),
+  );
+  return names.some(
+    (name) => isEdited(name) && !isKnownValue(submission, currentRecord, versions, name),
+  );
 }
 
-export function editSubmission<T extends object>(editable: EditableRecord<T>): EditSubmission<T> {
-  const {
-    kind,
-    name,
-    fetch,
-    save,
-    message,
-    entryIds,
-    isSameContent = equalsIgnoringSpaces,
-    fileFields = [],
-  } = editable;
-  /** Returns the names of the edited fields, except for those with a file. */
-  const editedFields = (currentRecord: T, { before, after }: Edit<T>) =>
-    (Object.keys(currentRecord) as (keyof T)[]).filter(
-      (name) => !fileFields.includes(name) && !equals(after[name], before[name]),
-    );
-  const hasSameValue = (name: keyof T, version: T, currentRecord: T) =>
-    isSameJson(version[name], currentRecord[name]) ||
-    isSameContent({ ...currentRecord, [name]: version[name] }, currentRecord);
-  /**
-   * Whether others have changed an edited field to a value that is in none of the known versions,
-   * so that the user hasn't seen it. Lists can't conflict, since they are merged by entry.
-   */
-  const hasConflict = (currentRecord: T, edit: Edit<T>, knownEdits: readonly Edit<T>[]) =>
-    editedFields(currentRecord, edit)
-      .filter((name) => !Array.isArray(currentRecord[name]))
-      .some((name) => {
-        const versions = [edit, ...knownEdits].flatMap(({ before, after }) => [before, after]);
-        return !versions.some((version) => hasSameValue(name, version, currentRecord));
-      });
-  return {
-    ...editable,
-    kind: `edit of ${kind}`,
-    draftKey: (id) => `${kind} ${id}`,
-    dedupeKey: ({ id }) => id,
-    name: ({ id, after }) => name(after, id),
-    mergeEdits: ({ before, after }, edit) => ({
-      ...edit,
-      before,
-      after: applyEdit(after, edit, entryIds),
-    }),
-    async send({ id, ...edit }, knownEdits, onSaving) {
-      const currentRecord = await fetch(id);
-      if (knownEdits && hasConflict(currentRecord, edit, knownEdits)) throw new ConflictException();
-      const newRecord = applyEdit(currentRecord, edit, entryIds);
-      if (equals(newRecord, currentRecord)) return { message: message() };
-      onSaving?.({ before: currentRecord, after: newRecord });
-      const response = await save(id, newRecord, currentRecord);
-      return { message: typeof response === 'string' && response ? response : message() };
-    },
-    async findOverwritten({ id, before, after }, olderRequests) {
-      const currentRecord = await fetch(id);
-      const overwrittenFields = editedFields(currentRecord, { before, after }).filter((name) =>
-        olderRequests.some((request) => hasSameValue(name, request.after as T, currentRecord)),
-      );
-      const values = Object.fromEntries(overwrittenFields.map((name) => [name, after[name]]));
-      const restoredRecord = applyEdit(
-        currentRecord,
-        { before, after: { ...before, ...values } },
-        entryIds,
-      );
-      return isSameContent(restoredRecord, currentRecord)
-        ? undefined
-        : { id, before: currentRecord, after: restoredRecord };
-    },
-    mustWaitFor: (edit, olderRequest) => {
-      const isUploadedBy = (name: keyof T, { before, after }: Edit<T>) =>
-        !isSameJson(before[name], after[name]);
-      return fileFields.some(
-        (name) =>
-          isUploadedBy(name, edit) &&
-          isUploadedBy(name, olderRequest as Edit<T>) &&
-          !isSameJson(edit.after[name], (olderRequest as Edit<T>).after[name]),
-      );
-    },
-    async verify({ id, ...edit }) {
-      const currentRecord = await fetch(id);
-      const isSaved = isSameContent(applyEdit(currentRecord, edit, entryIds), currentRecord);
-      return isSaved ? { message: message() } : undefined;
-    },
-    isIdempotent: true,
-  };
-}
+/** Returns whether one of the versions has the same value in a field as the current record. */
+export const isKnownValue = <T extends object>(
+  submission: EditSubmission<T>,
+  currentRecord: T,
+  versions: readonly T[],
+  name: keyof T,
+): boolean =>
+  versions.some(
+    (version) =>
+      isSameJson(version[name], currentRecord[name]) ||
+      isSameContent(submission, { ...currentRecord, [name]: version[name] }, currentRecord),
+  );
 
-/** Ignores spaces around texts, which the backend may remove. */
-const equalsIgnoringSpaces = (a: object, b: object) => equals(trimValues(a), trimValues(b));
+/** By default, ignores spaces around texts, which the backend may remove. */
+export const isSameContent = <T extends object>(submission: EditSubmission<T>, a: T, b: T) =>
+  submission.isSameContent?.(a, b) ?? equals(trimValues(a), trimValues(b));
 
-const trimValues = (item: object) =>
-  Object.values(item).map((value) => (typeof value === 'string' ? value.trim() : value));
+const trimValues = (record: object) =>
+  Object.values(record).map((value) => (typeof value === 'string' ? value.trim() : value));

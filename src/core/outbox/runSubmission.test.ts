@@ -1,20 +1,21 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { EarlierArrivedException } from '#/core/failures/earlierArrivedException';
 import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
-import { orphanedSubmissions } from './orphanedSubmissions';
-import { runSubmission } from './runSubmission';
+import { orphanedPresses } from './orphanedPresses';
+import { createPress, runSubmission } from './runSubmission';
 import { submission } from './submission';
-import { drafts, releaseUnsentData, submissionStore } from './unsentData';
+import { drafts, releaseUnsentData } from './unsentData';
 
 const lostResponse = () =>
   new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
 
 beforeEach(async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
   resetServices();
   preferences.replace(memoryPreferences());
   await preferences().set('user_id', 'ana');
@@ -62,8 +63,6 @@ it.each<
 ])(
   'a form that is submitted again after a lost response %s',
   async (_, { happensOnce, continuesEditing }, enteredName, reportedNames, remainingName) => {
-    vi.useFakeTimers({ shouldAdvanceTime: true });
-    onTestFinished(() => void vi.useRealTimers());
     const receivedNames: string[] = [];
     const request = submission({
       kind: 'request',
@@ -79,18 +78,20 @@ it.each<
         receivedNames.includes(reason) ? { message: 'Arrived' } : undefined,
     });
     const outcomes: string[] = [];
+    const continueEditing = (_: unknown, arrivedName: string, newName: string) =>
+      outcomes.push(`${arrivedName}, now ${newName}`);
     const openForm = () => {
       const draft = drafts().open('a request');
       draft.open();
-      const submit = (reason: string) => {
-        draft.save(JSON.stringify(reason));
-        return runSubmission(request, reason, {
+      const submit = async (reason: string) => {
+        draft.save(reason);
+        const press = createPress(request, { canContinue: () => continuesEditing === true });
+        const options = {
           draft,
-          onSuccess: (_, created) => outcomes.push(created),
-          continueEditing: continuesEditing
-            ? (_, arrivedName, newName) => outcomes.push(`${arrivedName}, now ${newName}`)
-            : undefined,
-        });
+          onSuccess: (_: unknown, created: string) => outcomes.push(created),
+          continueEditing: continuesEditing ? continueEditing : undefined,
+        };
+        await runSubmission(press, request, reason, options).finally(() => press.close());
       };
       return { restored: draft.restored, submit };
     };
@@ -98,7 +99,11 @@ it.each<
     const form = openForm();
     await expect(form.submit('Larks')).rejects.toThrow(OutcomeUnknownException);
     const retry = form.submit(enteredName);
-    await (remainingName ? expect(retry).rejects.toThrow(EarlierArrivedException) : retry);
+    await (remainingName
+      ? expect(retry).rejects.toMatchObject({
+          decision: { question: 'earlier_version_arrived', next: 'Owls' },
+        })
+      : retry);
     expect([receivedNames, outcomes]).toEqual([['Larks'], reportedNames]);
 
     await reload();
@@ -119,11 +124,12 @@ it('reports an unknown outcome again if the session has expired before the user 
     name: (name) => name,
     send: () => Promise.reject(lostResponse()),
   });
-  const failure = await runSubmission(payment, 'lunch').catch((failure) => failure);
+  const press = createPress(payment);
+  await expect(runSubmission(press, payment, 'lunch')).rejects.toThrow();
   // The end of the session closes the message.
   await preferences().set('user_id', '');
-  failure.onDismissed();
-  submissionStore().releaseAll();
+  press.close();
+  await reload();
   await preferences().set('user_id', 'ana');
-  expect(orphanedSubmissions([payment])).toHaveLength(1);
+  expect(orphanedPresses([payment])).toHaveLength(1);
 });

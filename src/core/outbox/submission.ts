@@ -1,8 +1,24 @@
-import type { Edit } from '#/core/records/edit';
+/** Milliseconds until the backend has surely finished a request that timed out. */
+export const SERVER_TIMEOUT_MS = 70_000;
+/** Milliseconds after which a request without a response fails in the app. */
+export const CLIENT_TIMEOUT_MS = 30_000;
+/**
+ * Milliseconds for which a submission is stored after the user has seen its outcome, or that this
+ * is unknown. Less than a day, so that the same post on the next morning counts as a new one.
+ */
+export const DEDUPE_WINDOW_MS = 20 * 60 * 60_000;
+export const VERIFY_INTERVAL_MS = 3000;
 
 /** Every result has a message for the user. */
 export interface SubmissionResult {
   readonly message: string;
+}
+
+export interface CompletedSubmission<Input = unknown, Result = SubmissionResult> {
+  readonly id: string;
+  readonly result: Result;
+  /** The input that has arrived. It may be an earlier version. */
+  readonly input: Input;
 }
 
 /**
@@ -26,17 +42,10 @@ export interface Submission<
   /** The name of this kind in stored data. It must never change. */
   readonly kind: string;
   /**
-   * Identifies what is edited or created, such as the id of a group or the text of a post.
-   * Submissions with the same key run one at a time, and a second one is only sent if the user
-   * agrees.
+   * Identifies what is created or changed, such as the text of a post. Submissions with the same
+   * key are sent one after the other.
    */
   readonly dedupeKey: (input: Input) => string;
-  /**
-   * For forms that create something with a name, such as a group: whether a submission with another
-   * name creates a second item while the first one is in flight. By default, it counts as a
-   * correction of the first.
-   */
-  readonly isNewIfKeyChanges?: boolean;
   /** The name for messages, such as "50 points for Ana from Buddies". */
   readonly name: (input: Input) => string;
   /**
@@ -44,15 +53,7 @@ export interface Submission<
    * submission.
    */
   readonly prepare?: (input: Input) => Promise<Before>;
-  /**
-   * @param onSaving for edits: called right before saving, with the whole record before and after
-   * it
-   */
-  readonly send: (
-    input: Input,
-    before: Before,
-    onSaving?: (request: Edit<unknown>) => void,
-  ) => Promise<Result>;
+  readonly send: (input: Input, before: Before) => Promise<Result>;
   /**
    * Checks after a lost response whether the backend has processed the submission. It must look for
    * something that only this submission creates, not for a balance that others change too.
@@ -61,30 +62,13 @@ export interface Submission<
   readonly verify?: (input: Input, before: Before) => Promise<Result | undefined>;
   /** Others can remove the created item. If `verify` doesn't find it, it may still have arrived. */
   readonly mayDisappear?: boolean;
-  /** The submission is idempotent, such as a deletion or an edit, and can be retried. */
+  /** The submission is idempotent, such as a deletion, and can be retried. */
   readonly isIdempotent?: boolean;
   /**
    * For what can be done only once, such as answering a request. If an earlier submission has
    * arrived, a later one is obsolete, even with other content.
    */
   readonly happensOnce?: boolean;
-  /**
-   * For edits: merges an unsaved edit with a later one of the same record. The later values win.
-   */
-  readonly mergeEdits?: (earlierEdit: Input, laterEdit: Input) => Input;
-  /**
-   * For edits: returns an edit that restores the saved fields which one of these older requests has
-   * overwritten, and keeps what others have entered since.
-   */
-  readonly findOverwritten?: (
-    savedEdit: Input,
-    olderRequests: readonly Edit<unknown>[],
-  ) => Promise<Input | undefined>;
-  /**
-   * For edits with a file: whether to wait until this older request can't arrive any more. It would
-   * overwrite the file, which can't be restored.
-   */
-  readonly mustWaitFor?: (edit: Input, olderRequest: Edit<unknown>) => boolean;
   /**
    * Loads what the user should see when deciding whether to send it again, such as the current
    * balance.

@@ -1,145 +1,142 @@
 import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
-import type { Edit } from '#/core/records/edit';
+import { isSameJson } from '#/core/records/isSameJson';
+import type { Drafts } from './drafts';
 import {
   PersistentCollection,
   type StorageContext,
   type StoredEntry,
 } from './persistentCollection';
 import type { SubmissionResult } from './submission';
-import { DEDUPE_WINDOW_MS } from './submissionTimeouts';
+import { DEDUPE_WINDOW_MS } from './submission';
 
 /** Milliseconds after which a tab that crashed counts as closed. */
 const TAB_TIMEOUT_MS = 10 * 60_000;
 /** Milliseconds for which a message must be visible to count as read. */
 const READING_TIME_MS = 1000;
 
-/** A request that saves an edit, with the whole record before and after it. */
-export interface SaveRequest extends Edit<unknown> {
-  readonly at: number;
-}
-
-/** The saved edits of a record that older requests may still overwrite. */
-export interface SavedEdits {
-  /** The merged input of the saved edits. */
-  readonly given?: unknown;
-  /** The older requests, which may still arrive since they have no response. */
-  readonly openRequests: readonly SaveRequest[];
-}
-
-/** A submission with the state of its latest attempt. */
+/** A submission, stored since the user has pressed the button (`createdAt`). */
 export interface StoredSubmission extends StoredEntry {
   readonly kind: string;
-  /** The `dedupeKey` with the kind. */
-  readonly thing: string;
+  /** The `dedupeKey` of the declaration, with the kind. */
+  readonly dedupeKey: string;
+  readonly input: unknown;
   /** The id of the draft that was submitted. */
   readonly draft?: string;
-  /** The input of the submission. */
-  readonly given: unknown;
   /** The previous state, which `verify` needs. */
   readonly before?: unknown;
-  /** For edits: whether the submission is still waiting to be sent. */
-  readonly isPending?: boolean;
-  /** For edits: the requests of this submission that have no response. */
-  readonly openRequests?: readonly SaveRequest[];
-  /** For edits: earlier edits of the record that are saved, but still at risk. */
-  readonly earlier?: SavedEdits;
-  /** The result, if it has arrived. Other tabs may wait for it. */
+  /** The time of the last request that may have arrived. */
+  readonly sentAt?: number;
+  /** The result, if the submission is known to have arrived. */
   readonly result?: SubmissionResult;
-  readonly isUnread?: boolean;
-  /** Whether the user has read that the outcome is unknown. */
-  readonly isTold?: boolean;
-  /** For edits: whether others have edited the same field since, so that this edit was dropped. */
-  readonly isOvertaken?: boolean;
-  readonly isAllowedAgain?: boolean;
-}
-
-export interface CompletedSubmission<Input = unknown, Result = SubmissionResult> {
-  readonly id: string;
-  readonly result: Result;
-  /** The input that was sent. After a lost response, it may differ from the current input. */
-  readonly input: Input;
+  /** The time when the user had read the outcome, or that it is unknown. */
+  readonly readAt?: number;
 }
 
 /**
- * Stores submissions until the user knows the outcome, and then for 20 hours to recognize
- * duplicates.
+ * Stores submissions until the user has read the outcome, and then for 20 hours to recognize
+ * repetitions.
  */
 export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   constructor(
     context: StorageContext,
-    private readonly hasDraft: (id: string) => boolean,
+    private readonly drafts: Pick<Drafts, 'find' | 'isOpen'>,
   ) {
     super(`${UNSENT_DATA_PREFIX}sent.`, context, TAB_TIMEOUT_MS);
   }
 
-  /** Submissions of closed pages that `Outbox.resume` must continue. */
-  get orphaned(): readonly StoredSubmission[] {
+  /** Submissions of closed pages whose outcome the user hasn't read. */
+  get unread(): readonly StoredSubmission[] {
     this.deleteExpired();
-    return this.all.filter(
-      (submission) =>
-        this.isUnreported(submission) || (this.isOrphaned(submission) && mayBeUndone(submission)),
-    );
+    return this.all.filter((submission) => this.isUnread(submission));
   }
 
-  /** Whether the page of the submission has closed before the user saw the outcome. */
-  isUnreported(submission: StoredSubmission): boolean {
-    return this.isOrphaned(submission) && !isReported(submission);
+  /** An unsent submission isn't reported while the user sees it in its form. */
+  isUnread(submission: StoredSubmission): boolean {
+    const { sentAt, draft, readAt } = submission;
+    const isVisible = sentAt === undefined && draft !== undefined && this.drafts.isOpen(draft);
+    return !isVisible && readAt === undefined && this.isOrphaned(submission);
   }
 
-  /** Marks the result as read once it has been visible for a moment. */
+  /**
+   * Returns the sent submission that this one may repeat: the last one with the same content, the
+   * same key or the same draft. If the user had already read its result when pressing the button,
+   * this one is new.
+   */
+  findRepeated({
+    dedupeKey,
+    draft,
+    input,
+    createdAt,
+  }: StoredSubmission): StoredSubmission | undefined {
+    const sent = this.all
+      .filter(({ sentAt }) => sentAt !== undefined)
+      .sort((a, b) => Number(a.sentAt) - Number(b.sentAt));
+    const sameKey = sent.filter((other) => other.dedupeKey === dedupeKey);
+    const candidates = [
+      sameKey.findLast((other) => isSameJson(other.input, input)),
+      sameKey.at(-1),
+      sent.findLast((other) => draft !== undefined && other.draft === draft),
+    ];
+    const isKnown = ({ result, readAt }: StoredSubmission) =>
+      result !== undefined && readAt !== undefined && readAt <= createdAt;
+    return candidates.find((candidate) => candidate && !isKnown(candidate));
+  }
+
+  /** Stores a new result. This page must report it. */
+  complete(id: string, result: SubmissionResult): void {
+    if (this.find(id)?.result) return;
+    this.claim(id);
+    this.update(id, { result, before: undefined, readAt: undefined });
+  }
+
+  /** Marks a result as read once its message has been visible for a moment. */
   markAsRead(id: string): void {
     this.claim(id);
-    setTimeout(() => this.update(id, { isUnread: undefined }), READING_TIME_MS);
-  }
-
-  /** Returns the latest submission with this key, without edits that are still waiting. */
-  latest(dedupeKey: string): StoredSubmission | undefined {
-    return this.all.findLast(
-      (submission) => submission.thing === dedupeKey && !submission.isPending,
-    );
-  }
-
-  pendingEdits(dedupeKey: string): readonly StoredSubmission[] {
-    return this.all.filter((submission) => submission.thing === dedupeKey && submission.isPending);
+    setTimeout(() => this.close(id), READING_TIME_MS);
   }
 
   /**
-   * Separates submissions with another key from the draft. After a reload, a form still shows the
-   * draft of a submission in flight. If the user then enters another name, the form creates a
-   * second item.
+   * Stores that the user has read about a submission. What was never sent is deleted. If the session
+   * has ended, nobody has read the message.
    */
-  detachFromDraft(draft: string | undefined, dedupeKey: string): void {
-    for (const submission of this.all) {
-      const hasOtherKey =
-        submission.draft === draft && submission.thing !== dedupeKey && !submission.isTold;
-      if (hasOtherKey) this.update(submission.id, { draft: undefined });
-    }
+  close(id: string): void {
+    const submission = this.find(id);
+    if (!submission || !this.isOwn(submission)) return;
+    const { sentAt, result, readAt } = submission;
+    if (sentAt === undefined) this.remove(id);
+    // A press is new if the user had read the result before, also if another message repeats it.
+    else if (!result || !readAt) this.update(id, { readAt: Date.now() });
   }
 
   /**
-   * Deletes submissions that are no longer needed to recognize duplicates, and those of other
-   * users.
+   * Deletes submissions that are no longer needed to recognize repetitions, and unsent ones that
+   * needn't be reported.
    */
   deleteExpired(): void {
-    const currentUser = this.context.owner();
+    const unsent = this.all.filter(({ sentAt }) => sentAt === undefined);
+    // An unsent submission may repeat an older one.
+    const unsentKeys = new Set(unsent.map(({ dedupeKey }) => dedupeKey));
     this.removeAll((submission) => {
-      if (currentUser && submission.owner !== currentUser) return true;
-      // The form still shows the draft, which the user may send again.
-      const isInForm = submission.draft !== undefined && this.hasDraft(submission.draft);
-      if (!isReported(submission) || isInForm || mayBeUndone(submission)) return false;
-      return Date.now() - submission.at > DEDUPE_WINDOW_MS;
+      const { draft, dedupeKey, sentAt, readAt = Infinity } = submission;
+      const hasDraft = draft !== undefined && this.drafts.find(draft) !== undefined;
+      if (sentAt === undefined)
+        return !hasDraft && this.isOrphaned(submission) && this.#isObsolete(submission);
+      const isExpired = Date.now() - readAt > DEDUPE_WINDOW_MS;
+      return isExpired && !hasDraft && !unsentKeys.has(dedupeKey);
     });
   }
+
+  /**
+   * Whether the user has sent or discarded the draft since, or reads about an equal submission. After
+   * several presses, only one is reported.
+   */
+  #isObsolete({ id, draft, dedupeKey, input, createdAt }: StoredSubmission): boolean {
+    const isReported = (other: StoredSubmission) =>
+      other.id !== id &&
+      other.readAt === undefined &&
+      (other.sentAt !== undefined || other.createdAt < createdAt) &&
+      other.dedupeKey === dedupeKey &&
+      isSameJson(other.input, input);
+    return draft !== undefined || this.all.some(isReported);
+  }
 }
-
-const isReported = ({ result, isUnread, isTold }: StoredSubmission) =>
-  result ? !isUnread : isTold === true;
-
-/** Whether an older request may still overwrite a saved edit. */
-const mayBeUndone = ({ result, openRequests, earlier }: StoredSubmission) =>
-  Boolean(earlier?.openRequests.length || (result && openRequests?.length));
-
-export const toCompleted = (
-  { id, given }: StoredSubmission,
-  result: SubmissionResult,
-): CompletedSubmission => ({ id, result, input: given });

@@ -1,28 +1,22 @@
 import { draftFiles } from '#/core/device';
 import { singleton } from '#/core/locator/services';
-import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { hashText } from '#/core/records/equality';
 import { sleep } from '#/core/sleep';
 import { createTabLock } from '#/platform/lock';
 import { getTabId } from '#/platform/tab';
 import { Drafts } from './drafts';
-import { Outbox } from './outbox';
-import { PersistentCollection, type StorageContext } from './persistentCollection';
+import type { StorageContext } from './persistentCollection';
+import type { Outbox } from './press';
 import { SubmissionStore } from './submissionStore';
 
 const storageContext = singleton(
   (): StorageContext => ({
     store: preferences().plainStore,
-    // A getter, since the first call of `getTabId` creates and stores an id.
-    get tab() {
-      return getTabId();
-    },
+    tab: getTabId(),
     owner: currentUserHash,
-    signOutCount: () => signOutCount,
   }),
 );
-let signOutCount = 0;
 
 /** Returns a hash that distinguishes users, so that their ids aren't stored with the data. */
 function currentUserHash(): string {
@@ -30,14 +24,30 @@ function currentUserHash(): string {
   return id && hashText(id).toString(36);
 }
 
-export const submissionStore = singleton(() => {
-  // Delete the edits that an older version of the app stored here. Their texts still exist as
-  // drafts.
-  new PersistentCollection(`${UNSENT_DATA_PREFIX}edit.`, storageContext(), 0).removeAll();
-  return new SubmissionStore(storageContext(), (id) => drafts().find(id) !== undefined);
-});
-export const outbox = singleton(() => new Outbox(submissionStore(), createTabLock(), sleep));
 export const drafts = singleton(() => new Drafts(storageContext()));
+export const submissionStore = singleton(() => new SubmissionStore(storageContext(), drafts()));
+export const outbox = singleton((): Outbox => {
+  const runExclusive = createTabLock();
+  return {
+    store: submissionStore(),
+    sleep,
+    runExclusive: (key, step) => track(runExclusive(key, step)),
+  };
+});
+
+const runningSteps = new Set<Promise<unknown>>();
+
+function track<T>(step: Promise<T>): Promise<T> {
+  runningSteps.add(step);
+  const stop = () => runningSteps.delete(step);
+  step.then(stop, stop);
+  return step;
+}
+
+/** Resolves when no submission is in flight. */
+export async function whenSubmissionsSettled(): Promise<void> {
+  while (runningSteps.size > 0) await Promise.allSettled(runningSteps);
+}
 
 /**
  * Releases all drafts and submissions when the page closes, so that the next page can restore them.
@@ -47,9 +57,14 @@ export function releaseUnsentData(): void {
 }
 
 export function deleteUnsentData(): void {
-  signOutCount += 1;
   for (const collection of [drafts(), submissionStore()]) collection.removeAll();
   deleteUnusedFiles();
+}
+
+/** Deletes what another user has left after an expired session. */
+export function deleteOtherUsersData(): void {
+  for (const collection of [drafts(), submissionStore()])
+    collection.removeAll((entry) => !collection.isOwn(entry));
 }
 
 export const deleteUnusedFiles = () =>

@@ -1,12 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { GuardOptions } from '#/core/state/runGuarded';
 import { useAsyncAction } from '#/core/state/useAsyncAction';
-import { useIsMounted } from '#/core/state/useIsMounted';
-import { runSubmission, type SubmitAttempt, type SubmitOptions } from './runSubmission';
+import { useIsOpen } from '#/core/state/useIsOpen';
+import type { Draft } from './draft';
+import { createPress, runSubmission, type SubmitOptions } from './runSubmission';
 import type { Submission, SubmissionResult } from './submission';
 
-export type UseSubmissionOptions<Input, Result = SubmissionResult, Before = void> = GuardOptions &
-  SubmitOptions<Input, Result, Before>;
+interface UseSubmissionOptions<Input, Result, Before>
+  extends GuardOptions,
+    SubmitOptions<Input, Result> {
+  /**
+   * Returns the previous state if the page knows it, so that the user needn't wait for `prepare`.
+   */
+  readonly before?: () => Before | undefined;
+}
 
 /**
  * Returns a function that sends a submission, and whether it is running. After a lost response,
@@ -27,24 +34,48 @@ export function useSubmission<Input, Result extends SubmissionResult, Before>(
     ...options
   }: UseSubmissionOptions<Input, Result, Before> = {},
 ): [submit: (input: Input | Promise<Input>) => Promise<void>, isSubmitting: boolean] {
-  const isOpen = useIsMounted();
+  const isOpen = useIsOpen();
   const callOnSuccess = useEffectEvent((result: Result, sentInput: Input) =>
     onSuccess?.(result, sentInput),
   );
   // The form may show a draft that was submitted before a reload.
   useEffect(
-    () => draft?.onOutcome(({ result, input }) => callOnSuccess(result as Result, input as Input)),
+    () => draft?.subscribe(({ result, input }) => callOnSuccess(result as Result, input as Input)),
     [draft],
   );
-  const [submit, isSubmitting] = useAsyncAction(
-    (input: Input | Promise<Input>, attempt: SubmitAttempt) =>
+  const canContinue = () => continueEditing !== undefined && isOpen();
+  return usePress(
+    () => createPress(submission, { before, canContinue }),
+    (press, input: Input | Promise<Input>) =>
       runSubmission(
+        press,
         submission,
         input,
-        { onSuccess: callOnSuccess, continueEditing, draft, before },
-        attempt,
+        { onSuccess: callOnSuccess, continueEditing, draft },
+        isOpen,
       ),
+    draft,
     options,
   );
-  return [(input) => submit(input, { isOpen }), isSubmitting];
+}
+
+/**
+ * Like `useAsyncAction`, for presses of a button that must not get lost. A press ends when the user
+ * has closed the message about its failure. The draft is kept until then.
+ */
+export function usePress<P extends { close(): void }, Input>(
+  createPress: () => P,
+  send: (press: P, input: Input) => Promise<void>,
+  draft: Draft | undefined,
+  options: GuardOptions,
+): [submit: (input: Input) => Promise<void>, isSubmitting: boolean] {
+  const [run, isSubmitting] = useAsyncAction(send, options);
+  const submit = async (input: Input) => {
+    const press = createPress();
+    const isFinished = run(press, input);
+    void draft?.keepDuring(isFinished);
+    await isFinished;
+    press.close();
+  };
+  return [submit, isSubmitting];
 }

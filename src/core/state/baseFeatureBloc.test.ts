@@ -181,10 +181,7 @@ test('offers a retry after a lost response only for submissions of the outbox', 
     offers.push(doOnRetry !== undefined);
     exceptionCompleter.complete();
   };
-  for (const failure of [
-    new UnresolvedSubmissionException(lostResponse, 'Five points', 'one'),
-    lostResponse,
-  ]) {
+  for (const failure of [new UnresolvedSubmissionException('Five points'), lostResponse]) {
     await page.runGuarded(() => Promise.reject(failure));
   }
   expect(offers).toEqual([true, false]);

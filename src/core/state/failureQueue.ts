@@ -28,8 +28,6 @@ export class FailureQueue {
       wrapper: AppExceptionWrapper,
       isPageClosed: boolean,
     ) => Promise<unknown>,
-    /** Returns the id of the signed-in user, or an empty string. */
-    private readonly user: () => string = () => '',
   ) {}
 
   /**
@@ -37,12 +35,7 @@ export class FailureQueue {
    * @param isAppWide whether it belongs to the app itself instead of a page
    */
   watch(page: CommonBloc, isAppWide = false): void {
-    const owner = this.user();
     page.showFailure = (wrapper, isUserWaiting) => {
-      const currentUser = this.user();
-      // Another user has signed in, who must not see this failure.
-      if (owner && currentUser && currentUser !== owner)
-        return wrapper.exceptionCompleter.complete();
       this.#queue = [...this.#queue, { page, wrapper, isUserWaiting, isAppWide }];
       if (!this.#isShowing) void this.#showAll();
     };

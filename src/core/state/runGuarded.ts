@@ -113,7 +113,6 @@ export async function runGuarded(
     sendAnyway: allow && sendAnyway,
     isUserWaiting,
   });
-  if (first instanceof UnresolvedSubmissionException) first.onDismissed();
   await retry;
 }
 

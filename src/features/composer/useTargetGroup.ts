@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Draft } from '#/core/outbox/drafts';
+import type { Draft } from '#/core/outbox/draft';
 import { useQuery } from '#/core/state/useQuery';
 import { canPostIn } from '#/models/groups/groupMembership';
 import { groupUpdates } from '#/models/groups/groupUpdates';

@@ -26,6 +26,8 @@ export function PageFrame({ entry, children }: PageFrameProps) {
   useEffect(() => failureQueue().watch(commonBloc, !entry), [commonBloc, entry]);
   useEffect(updateClock, []);
   useEffect(() => entry && trackPageCover(commonBloc.refetcher, entry), [commonBloc, entry]);
+  // Report failures during the closing transition like those of a closed page.
+  useEffect(() => void entry?.closed.then(() => commonBloc.close()), [commonBloc, entry]);
   const parentContext = use(PageContext);
   const [pageContext] = useState(() =>
     entry ? createPageContext(entry, commonBloc) : parentContext,

@@ -1,5 +1,5 @@
 import { excerpt } from '#/core/format/truncate';
-import type { EditableRecord } from '#/core/outbox/recordEdits';
+import type { EditSubmission } from '#/core/outbox/recordEdits';
 import { equals } from '#/core/records/equality';
 import { plainText } from '#/core/rich-text/plainText';
 import { toEditableText } from '#/core/rich-text/toEditableText';
@@ -31,7 +31,7 @@ export const messageEditing = {
   entryIds: { files: fileKey },
   // The backend may return the same text in another format.
   isSameContent: (a, b) => equals(comparableContent(a), comparableContent(b)),
-} satisfies Partial<EditableRecord<MessageContent>>;
+} satisfies Partial<EditSubmission<MessageContent>>;
 
 function comparableContent({ body, files, link }: MessageContent) {
   const { text, mentions } = toEditableText(body);

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import type { EditSubmission, RecordEdit } from '#/core/outbox/recordEdits';
-import { drafts, outbox } from '#/core/outbox/unsentData';
-import { useDraft } from '#/core/outbox/useDraft';
-import { type UseSubmissionOptions, useSubmission } from '#/core/outbox/useSubmission';
+import type { EditSubmission } from '#/core/outbox/recordEdits';
+import { createEditDraft, useEditDraft, useIsSubmitted } from '#/core/outbox/useDraft';
+import { type EditOptions, useEditSubmission } from '#/core/outbox/useEditSubmission';
 import { applyEdit, type Edit } from '#/core/records/edit';
 import { toEditableText } from '#/core/rich-text/toEditableText';
 import { withoutQuery } from '#/core/urls/url';
@@ -23,59 +22,54 @@ import { type MessageEditorOptions, useMessageEditor } from './useMessageEditor'
 
 interface MessageEditOptions
   extends Pick<MessageEditorOptions, 'photoQuality' | 'ignoresText'>,
-    Pick<UseSubmissionOptions<RecordEdit<MessageContent>>, 'onSuccess'> {
+    Pick<EditOptions, 'onSuccess'> {
   /** The group whose members can be mentioned. */
   readonly groupId: string;
 }
 
-/**
- * Edits a post or comment. The draft also contains the original content, so that only the user's own
- * changes are saved.
- */
+/** Edits a post or comment. Only the user's own changes are saved. */
 export function useMessageEdit(
-  editSubmission: EditSubmission<MessageContent>,
+  submission: EditSubmission<MessageContent>,
   id: string,
   storedMessage: StoredMessage,
   { groupId, onSuccess, ...options }: MessageEditOptions,
 ) {
-  const draft = useDraft(editSubmission.draftKey(id));
-  const [before] = useState(() => {
-    const draftData = draft.restored as { readonly before?: MessageContent } | undefined;
-    if (draftData?.before) return draftData.before;
-    // The user's last edit may not have reached the backend yet.
-    const pendingEdit = outbox().pendingEdit(editSubmission, id);
-    const storedContent = fromStoredMessage(storedMessage);
-    return pendingEdit
-      ? applyEdit(storedContent, pendingEdit, editSubmission.entryIds)
-      : storedContent;
-  });
-  const [initialContent] = useState(() => toEditorContent(before, storedMessage));
-  const editor = useMessageEditor(draft, {
-    ...options,
-    initialContent,
-    extraDraftData: { before },
-  });
-  const [start, isSaving] = useSubmission(editSubmission, { draft, onSuccess });
-  const edit = async () => {
-    const after = fromEditorContent(await editor.complete(), groupId, before.body);
-    return { id, before, after: { ...after, groupId: before.groupId } };
+  const draft = useEditDraft(submission, id, fromStoredMessage(storedMessage));
+  const [isRestored] = useState(draft.id !== undefined);
+  const versions = draft.edit.versions as readonly MessageContent[];
+  const lastVersion = versions.at(-1) as MessageContent;
+  const initialContent = toEditorContent(lastVersion, storedMessage);
+  const editor = useMessageEditor(draft, { ...options, initialContent });
+  const [start, isSaving] = useEditSubmission(submission, draft, { onSuccess });
+  const isSubmitted = useIsSubmitted(draft);
+  const complete = async () => {
+    const { body, groupId: ownGroupId } = lastVersion;
+    const content = fromEditorContent(await editor.complete(), groupId, body);
+    return { ...content, groupId: ownGroupId };
   };
-  return { ...editor, save: () => start(edit()), isSaving };
+  const hasOldChanges = versions.length > 1 && !isSubmitted;
+  return {
+    ...editor,
+    hasChanged: editor.hasChanged || hasOldChanges,
+    save: () => start(complete()),
+    isSaving,
+    /** Whether the editor has opened with changes that aren't saved yet. */
+    showsDraft: isRestored && (editor.hasChanged || hasOldChanges) && !isSubmitted,
+  };
 }
 
 /** Creates a draft for editing a post or comment, which already contains some changes. */
 export function beginMessageEdit(
-  editSubmission: EditSubmission<MessageContent>,
+  submission: EditSubmission<MessageContent>,
   id: string,
   storedMessage: StoredMessage,
   changes: Edit<MessageContent>,
 ): void {
   const before = fromStoredMessage(storedMessage);
-  const content = toEditorContent(
-    applyEdit(before, changes, editSubmission.entryIds),
-    storedMessage,
-  );
-  drafts().create(editSubmission.draftKey(id), { ...content, before });
+  createEditDraft(submission, id, {
+    before,
+    after: applyEdit(before, changes, submission.entryIds),
+  });
 }
 
 function toEditorContent(

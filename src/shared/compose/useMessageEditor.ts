@@ -1,15 +1,17 @@
 import { useEffect, useState } from 'react';
-import type { Draft } from '#/core/outbox/drafts';
+import type { Draft } from '#/core/outbox/draft';
 import { useSaveDraft } from '#/core/outbox/useDraft';
 import { equals } from '#/core/records/equality';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useStableValue } from '#/core/state/useStableValue';
 import { Content } from './content';
 import { type AttachmentOptions, AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
 import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
 export interface MessageEditorOptions extends LinkOptions, Pick<AttachmentOptions, 'photoQuality'> {
+  /** The content to which the user returns by undoing all changes. */
   readonly initialContent?: Content;
   /** Additional plain data to store in the draft. */
   readonly extraDraftData?: object;
@@ -20,7 +22,7 @@ export function useMessageEditor(
   draft: Draft,
   { photoQuality, initialContent, extraDraftData, ...links }: MessageEditorOptions,
 ) {
-  const [originalContent] = useState(initialContent ?? new Content());
+  const originalContent = useStableValue(initialContent ?? new Content());
   const [restoredContent] = useState(() => Content.fromDraft(draft.restored) ?? originalContent);
   const [message, setMessage] = useState(restoredContent.message);
   const filesBloc = useOwnedBloc(

@@ -2,6 +2,8 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { resetServices } from '#/core/locator/services';
 import { editSubmission } from '#/core/outbox/recordEdits';
 import { releaseUnsentData } from '#/core/outbox/unsentData';
@@ -24,12 +26,15 @@ const runners: Group = { name: 'Runners', about: 'We run', topics: ['Shoes'] };
 /** The data of the backend, and the milliseconds that it needs to save. */
 let savedGroups = runners;
 let delay = 0;
+let isRequestLost = false;
 const groupEdit = editSubmission<Group>({
   kind: 'group',
   name: ({ name }) => name,
   fetch: async () => savedGroups,
   save: async (_, editedGroup) => {
     await sleep(delay);
+    if (isRequestLost)
+      throw new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
     savedGroups = editedGroup;
   },
   message: () => 'Saved',
@@ -79,6 +84,7 @@ beforeEach(async () => {
   preferences.replace(memoryPreferences());
   await preferences().set('user_id', 'ana');
   savedGroups = runners;
+  isRequestLost = false;
   openPage();
 });
 
@@ -122,6 +128,41 @@ test('an edit form shows pending edits, and the last saved edit wins', async () 
   expect(container.textContent).toBe('Walkers; We swim; Shoes');
 });
 
+test('an edit form saves a value that was taken back after a lost request', async () => {
+  await renderGroup(runners);
+  await changeFields({ name: 'Walkers' });
+  isRequestLost = true;
+  await act(async () => void form.save());
+  await advanceTime(100);
+  // The first request arrives late.
+  savedGroups = { ...runners, name: 'Walkers' };
+  isRequestLost = false;
+  await changeFields({ name: 'Runners', about: 'We swim' });
+  await act(async () => void form.save());
+  await advanceTime(100);
+  expect(savedGroups).toEqual({ ...runners, about: 'We swim' });
+});
+
+test('an edit form labels unsaved changes, which never come back once they are discarded', async () => {
+  await renderGroup(runners);
+  await changeFields({ about: 'Half a sent' });
+  expect(form.showsDraft).toBe(false);
+  reloadApp();
+  await renderGroup({ ...runners, about: 'We jog' });
+  expect(container.textContent).toBe('changed: Runners; Half a sent; Shoes');
+  expect(form.showsDraft).toBe(true);
+
+  isRequestLost = true;
+  await act(async () => void form.save());
+  await advanceTime(100);
+  expect(form.isUnsaved).toBe(true);
+  await closePage();
+  openPage();
+  await renderGroup({ ...runners, about: 'We jog' });
+  expect(container.textContent).toBe('Runners; We jog; Shoes');
+  expect(form.showsDraft).toBe(false);
+});
+
 test('a draft form restores its values after a reload', async () => {
   const openForm = () => act(async () => page.render(<NewGroupForm />));
   await openForm();
@@ -132,7 +173,7 @@ test('a draft form restores its values after a reload', async () => {
   expect(container.textContent).toBe('changed: Owls');
   // Submissions refer to the draft by its id.
   expect(newForm.draft.id).toBe(id);
-  await act(async () => void newForm.draft.send(Promise.resolve()));
+  await act(async () => newForm.draft.delete());
   await closePage();
   openPage();
   await openForm();

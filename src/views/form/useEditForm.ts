@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import {
   type DefaultValues,
   type FieldValues,
@@ -6,11 +6,9 @@ import {
   type PathValue,
   useForm,
 } from 'react-hook-form';
-import type { EditSubmission, RecordEdit } from '#/core/outbox/recordEdits';
-import { outbox } from '#/core/outbox/unsentData';
-import { useDraft, useSaveDraft } from '#/core/outbox/useDraft';
-import { type UseSubmissionOptions, useSubmission } from '#/core/outbox/useSubmission';
-import { applyEdit, type Edit } from '#/core/records/edit';
+import { type EditSubmission, replayChanges } from '#/core/outbox/recordEdits';
+import { useEditDraft, useIsSubmitted, useSaveDraft } from '#/core/outbox/useDraft';
+import { type EditOptions, useEditSubmission } from '#/core/outbox/useEditSubmission';
 import { equals } from '#/core/records/equality';
 import { useStableValue } from '#/core/state/useStableValue';
 
@@ -29,49 +27,47 @@ export function useEditForm<V extends FieldValues>(
   submission: EditSubmission<V>,
   id: string,
   latestValues: V,
-  options: Omit<UseSubmissionOptions<RecordEdit<V>>, 'before'>,
+  options: EditOptions,
 ) {
-  const { entryIds } = submission;
-  const draft = useDraft(submission.draftKey(id));
-  const applyToLatest = (draftData: unknown) =>
-    draftData ? applyEdit(latestValues, draftData as Edit<V>, entryIds) : undefined;
-  const [restoredValues] = useState(() => applyToLatest(draft.restored));
-  /** Edits that were submitted on a page which has closed since, and are still pending. */
-  const [pendingValues] = useState(() => applyToLatest(outbox().pendingEdit(submission, id)));
-  const form = useForm<V>({
-    defaultValues: latestValues as DefaultValues<V>,
-    // React Hook Form counts `values` as changes by the user if they differ from `defaultValues`.
-    values: restoredValues ?? pendingValues,
-    resetOptions: { keepDefaultValues: true },
+  const draft = useEditDraft(submission, id, latestValues);
+  const [isRestored] = useState(draft.id !== undefined);
+  const versions = draft.edit.versions as readonly V[];
+  const [initialValues] = useState(() => {
+    const shownValues = (draft.restored as V | undefined) ?? (versions.at(-1) as V);
+    return replayChanges(submission, latestValues, [...versions, shownValues]).at(-1) as V;
   });
-  const { isDirty } = form.formState;
-
-  const stableValues = useStableValue(latestValues);
-  const baseValues = useRef(stableValues);
-  const edit = (): Edit<V> => ({ before: baseValues.current, after: form.getValues() });
-  form.watch();
-  useSaveDraft(draft, isDirty ? edit() : undefined);
+  const form = useForm<V>({ defaultValues: initialValues as DefaultValues<V> });
+  const values = form.watch();
+  const hasChanged = !equals(values, versions.at(-1));
+  useSaveDraft(draft, hasChanged ? values : undefined);
 
   const mergeLatestValues = useEffectEvent((newValues: V) => {
-    const { after } = edit();
-    const values = applyEdit(newValues, edit(), entryIds);
-    baseValues.current = newValues;
+    const shownValues = form.getValues();
+    const shownVersions = [...(draft.edit.versions as readonly V[]), shownValues];
+    const newVersions = replayChanges(submission, newValues, shownVersions);
+    const mergedValues = newVersions.at(-1) as V;
+    draft.setVersions(newVersions.slice(0, -1));
     form.reset(newValues, { keepValues: true, keepErrors: true, keepIsSubmitted: true });
     for (const name of Object.keys(newValues) as Path<V>[]) {
-      const value = values[name] as PathValue<V, Path<V>>;
-      if (!equals(value, after[name])) form.setValue(name, value, { shouldDirty: true });
+      const value = mergedValues[name] as PathValue<V, Path<V>>;
+      if (!equals(value, shownValues[name])) form.setValue(name, value, { shouldDirty: true });
     }
   });
-  useEffect(() => {
-    if (stableValues !== baseValues.current) mergeLatestValues(stableValues);
-  }, [stableValues]);
+  const stableValues = useStableValue(latestValues);
+  useEffect(() => mergeLatestValues(stableValues), [stableValues]);
 
-  const [submit, isSaving] = useSubmission(submission, { ...options, draft });
+  const [save, isSaving] = useEditSubmission(submission, draft, options);
+  const { isDirty } = form.formState;
+  const isSubmitted = useIsSubmitted(draft);
   return {
     ...form,
-    save: () => submit({ id, ...edit() }),
+    save: () => save(form.getValues()),
     isSaving,
     /** Whether closing the page would lose changes. */
-    isUnsaved: isDirty && !isSaving && !equals(form.getValues(), pendingValues),
+    isUnsaved: isDirty && !isSaving && (hasChanged || !isSubmitted),
+    /** Whether an earlier press may still save other values. */
+    hasSubmittedVersion: versions.length > 1,
+    /** Whether the form has opened with changes that aren't saved yet. */
+    showsDraft: isRestored && isDirty && !isSubmitted,
   };
 }

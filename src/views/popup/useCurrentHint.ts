@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { SERVER_TIMEOUT_MS } from '#/core/outbox/submissionTimeouts';
+import { SERVER_TIMEOUT_MS } from '#/core/outbox/submission';
 import { sleep } from '#/core/sleep';
 
 /**

@@ -60,6 +60,7 @@ function EditForm({ id, budget, close }: EditFormProps) {
       budgetName={budget.name}
       control={control}
       isAllowed={isOwner}
+      showsDraft={form.showsDraft}
       isSaving={isSaving}
       onSave={handleSubmit(save)}
     />

@@ -1,4 +1,4 @@
-import { drafts } from '#/core/outbox/unsentData';
+import { createEditDraft } from '#/core/outbox/useDraft';
 import type { Edit } from '#/core/records/edit';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -8,6 +8,6 @@ import { budgetEdit } from './submissions';
 /** Opens the form of an existing budget with unsaved changes. */
 export function openBudgetEditor(id: number, changes: Edit<BudgetFormValues>): void {
   const budgetId = String(id);
-  drafts().create(budgetEdit.draftKey(budgetId), changes);
+  createEditDraft(budgetEdit, budgetId, changes);
   void appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }));
 }

@@ -16,7 +16,6 @@ const getBudgetName = ({ name }: BudgetFormValues) => name;
 export const budgetCreation = submission({
   kind: 'new budget',
   dedupeKey: getBudgetName,
-  isNewIfKeyChanges: true,
   name: getBudgetName,
   prepare: async (): Promise<readonly number[] | undefined> =>
     (await fetchOwnBudgets()).map(({ budgetId }) => budgetId),

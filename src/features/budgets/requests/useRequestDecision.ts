@@ -1,6 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 import { RejectedException } from '#/core/failures/rejectedException';
-import type { Draft } from '#/core/outbox/drafts';
+import type { Draft } from '#/core/outbox/draft';
 import type { Submission } from '#/core/outbox/submission';
 import { useSubmission } from '#/core/outbox/useSubmission';
 import { publishTransfer } from '#/models/points/pointUpdates';

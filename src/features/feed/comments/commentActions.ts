@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { runSubmission } from '#/core/outbox/runSubmission';
+import { submitWithLoader } from '#/core/outbox/runSubmission';
 import type { SubmissionResult } from '#/core/outbox/submission';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment } from '#/models/comments/operations';
@@ -38,5 +38,5 @@ export async function askToDelete(
     appNavigator().showToast(message);
   };
   const input = { postId, commentId, words: messageExcerpt(body) };
-  await guard(() => runSubmission(commentDeletion, input, { onSuccess }), { showLoading: true });
+  await submitWithLoader(guard, commentDeletion, input, onSuccess);
 }

@@ -1,4 +1,4 @@
-import { drafts } from '#/core/outbox/unsentData';
+import { createEditDraft } from '#/core/outbox/useDraft';
 import type { Edit } from '#/core/records/edit';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -7,6 +7,6 @@ import { groupEdit } from './submissions';
 
 /** Opens the editor of an existing group, with the changes that the user has made since they submitted it. */
 export function openGroupEditor(groupId: string, changes: Edit<GroupForm>): void {
-  drafts().create(groupEdit.draftKey(groupId), changes);
+  createEditDraft(groupEdit, groupId, changes);
   void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
 }

@@ -17,7 +17,6 @@ const createdResult = (groupId: string) => ({
 export const groupCreation = submission({
   kind: 'new group',
   dedupeKey: getGroupName,
-  isNewIfKeyChanges: true,
   name: getGroupName,
   prepare: async (form: GroupForm) => (await fetchOwnGroupIds(form)).map(({ groupId }) => groupId),
   send: async (form) => createdResult(await createGroupFromForm(form)),

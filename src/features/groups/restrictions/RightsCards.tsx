@@ -10,16 +10,19 @@ interface RightsCardsProps {
   readonly rights: Rights;
   /** Called when the user changes a permission. `undefined` if they are read-only. */
   readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
+  /** Shown above the cards. */
+  readonly note?: ReactNode;
   readonly children?: ReactNode;
 }
 
-export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
+export function RightsCards({ rights, onChange, note, children }: RightsCardsProps) {
   const getSwitchProps = (right: keyof Rights | undefined) => ({
     isAllowed: right !== undefined && rights[right],
     onChange: right && onChange && ((isAllowed: boolean) => onChange(right, isAllowed)),
   });
   return (
     <div className={page.parts}>
+      {note}
       {roles.map(({ title, post, comment }) => (
         <TitledCard key={title} title={text(title)}>
           <div className={styles.rights}>

@@ -19,7 +19,7 @@ interface ProfilePhotoProps {
 export function ProfilePhoto({ person, isOwn }: ProfilePhotoProps) {
   const { profileImageDp: item, fullName } = person;
   const photo = <AvatarImageView url={item} name={fullName} size={70} />;
-  if (isOwn) return <EditablePhoto>{photo}</EditablePhoto>;
+  if (isOwn) return <EditablePhoto picture={item}>{photo}</EditablePhoto>;
   if (!item) return <span className={styles.photo}>{photo}</span>;
   return (
     <button
@@ -33,8 +33,13 @@ export function ProfilePhoto({ person, isOwn }: ProfilePhotoProps) {
   );
 }
 
-function EditablePhoto({ children }: { readonly children: React.ReactNode }) {
-  const [change, isChanging] = useChangePhoto();
+interface EditablePhotoProps {
+  readonly picture: string;
+  readonly children: React.ReactNode;
+}
+
+function EditablePhoto({ picture, children }: EditablePhotoProps) {
+  const [change, isChanging] = useChangePhoto(picture);
   return (
     <button
       type="button"

@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
 import { editSubmission } from '#/core/outbox/recordEdits';
+import { preferences } from '#/core/preferences/preferences';
 import { withoutQuery } from '#/core/urls/url';
 import { text } from '#/messages/text';
 import { storeUserPicture } from '#/models/account/currentUser';
@@ -14,26 +15,22 @@ interface Photo {
   readonly picture: string;
 }
 
-const edit = editSubmission<Photo>({
+export const photoEdit = editSubmission<Photo>({
   kind: 'profile photo',
   name: () => text('edit_photo'),
-  fetch: async () => ({ picture: (await run(fetchOwnProfile)).profileImageDp }),
+  async fetch() {
+    const { profileImageDp: picture } = await run(fetchOwnProfile);
+    // An upload whose response was lost may have changed the photo.
+    if (withoutQuery(picture) !== withoutQuery(preferences().get('user_profile_image'))) {
+      publishPhotoChange(picture);
+      await storeUserPicture(picture);
+    }
+    return { picture };
+  },
   save: async (_, { picture }) =>
     storeUserPicture(await run(uploadProfilePicture, undefined, { file: picture })),
   message: () => text('changes_saved'),
   fileFields: ['picture'],
+  // The query contains a signature, which changes.
+  isSameContent: (a, b) => withoutQuery(a.picture) === withoutQuery(b.picture),
 });
-
-export const photoEdit: typeof edit = {
-  ...edit,
-  /** The upload has succeeded if the URL has changed. */
-  async verify({ id }, requests) {
-    const { picture } = await edit.fetch(id);
-    const previousPicture = requests?.at(-1)?.before.picture;
-    if (previousPicture === undefined || withoutQuery(picture) === withoutQuery(previousPicture))
-      return undefined;
-    publishPhotoChange(picture);
-    await storeUserPicture(picture);
-    return { message: text('changes_saved') };
-  },
-};

@@ -1,17 +1,23 @@
-import { use } from 'react';
+import { use, useEffect } from 'react';
 import { draftFiles } from '#/core/device';
-import { useDraft } from '#/core/outbox/useDraft';
-import { useSubmission } from '#/core/outbox/useSubmission';
+import { useEditDraft } from '#/core/outbox/useDraft';
+import { useEditSubmission } from '#/core/outbox/useEditSubmission';
 import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { PageContext } from '#/views/frame/PageContext';
 import { OWN_PROFILE_ID } from '../edit/submissions';
 import { choosePhoto } from './choosePhoto';
 import { photoEdit } from './submissions';
 
-export function useChangePhoto(): [change: () => Promise<void>, isChanging: boolean] {
+/** @param currentPicture the URL of the current photo */
+export function useChangePhoto(
+  currentPicture: string,
+): [change: () => Promise<void>, isChanging: boolean] {
   const { setLeaveGuard } = use(PageContext);
-  const draft = useDraft(photoEdit.draftKey(OWN_PROFILE_ID));
-  const [save, isSaving] = useSubmission(photoEdit, { draft });
+  const draft = useEditDraft(photoEdit, OWN_PROFILE_ID, { picture: currentPicture });
+  useEffect(() => {
+    if (!draft.isSubmitted) draft.setVersions([{ picture: currentPicture }]);
+  }, [draft, currentPicture]);
+  const [save, isSaving] = useEditSubmission(photoEdit, draft);
   const [change] = useAsyncAction(async () => {
     // While the photo is being cropped, the back button only closes the cropper, not the profile.
     const cropController = new AbortController();
@@ -21,10 +27,8 @@ export function useChangePhoto(): [change: () => Promise<void>, isChanging: bool
     });
     const picture = await choosePhoto(cropController.signal).finally(removeLeaveGuard);
     if (!picture) return;
-    // The file is kept after a reload as long as a draft contains its path.
-    draft.save(JSON.stringify(picture));
     void draftFiles().store(picture);
-    await save({ id: OWN_PROFILE_ID, before: { picture: '' }, after: { picture } });
+    await save({ picture });
   });
   return [change, isSaving];
 }

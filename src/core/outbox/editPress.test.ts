@@ -1,0 +1,140 @@
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { OutcomeUnknownException } from '#/core/failures/outcomeUnknownException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { resetServices } from '#/core/locator/services';
+import { memoryPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { backgroundOutcome } from './backgroundOutcome';
+import { EditPress } from './editPress';
+import { orphanedPresses } from './orphanedPresses';
+import { editSubmission } from './recordEdits';
+import { drafts, outbox, releaseUnsentData } from './unsentData';
+
+interface Profile {
+  readonly bio: string;
+  readonly hobby: string;
+}
+
+const empty: Profile = { bio: '', hobby: '' };
+
+let saved: Profile;
+let request: 'arrives' | 'response lost' | 'request lost';
+
+const profileEdit = editSubmission<Profile>({
+  kind: 'profile',
+  name: () => 'Profile',
+  fetch: async () => saved,
+  async save(_, profile) {
+    if (request !== 'request lost') saved = profile;
+    if (request !== 'arrives')
+      throw new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
+  },
+  message: () => 'Saved',
+});
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  saved = empty;
+  request = 'arrives';
+  resetServices();
+  preferences.replace(memoryPreferences());
+  await preferences().set('user_id', 'ana');
+});
+
+function openForm() {
+  const edit = { kind: 'profile', id: 'own', versions: [saved] };
+  const draft = drafts().openEdit('profile own', edit);
+  draft.open();
+  return draft;
+}
+
+/** Presses "Save" in a form that shows this profile. */
+function press(profile: Profile, draft = openForm()) {
+  const newPress = new EditPress(drafts(), outbox(), profileEdit);
+  newPress.submit(draft, profile);
+  return newPress;
+}
+
+function reload(): void {
+  const storedPreferences = preferences();
+  releaseUnsentData();
+  resetServices();
+  preferences.replace(storedPreferences);
+}
+
+it('verifies an edit after a lost response, without asking the user', async () => {
+  request = 'response lost';
+  expect(await press({ ...empty, bio: 'mine' }).save()).toEqual({ message: 'Saved' });
+});
+
+it('saves a value that the user has put back after a lost request', async () => {
+  request = 'request lost';
+  const form = openForm();
+  const lostPress = press({ ...empty, bio: 'mine' }, form);
+  await expect(lostPress.save()).rejects.toThrow(OutcomeUnknownException);
+  lostPress.close();
+  saved = { bio: 'mine', hobby: 'theirs' };
+  request = 'arrives';
+  await press(empty, form).save();
+  expect(saved).toEqual({ bio: '', hobby: 'theirs' });
+});
+
+it('forgets an edit when the user discards its form', async () => {
+  request = 'request lost';
+  const form = openForm();
+  const lostPress = press({ ...empty, bio: 'mine' }, form);
+  await expect(lostPress.save()).rejects.toThrow(OutcomeUnknownException);
+  lostPress.close();
+  form.close();
+  saved = { ...empty, bio: 'theirs' };
+  request = 'arrives';
+  const newForm = openForm();
+  expect(newForm.edit.versions).toEqual([saved]);
+  await press({ ...saved, hobby: 'mine' }, newForm).save();
+  expect(saved).toEqual({ bio: 'theirs', hobby: 'mine' });
+});
+
+it.each<[name: string, othersEdit: Partial<Profile>, expectedProfile: Profile]>([
+  ['nothing', {}, { bio: 'mine', hobby: '' }],
+  ['another field', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
+  ['only spaces', { bio: ' mine' }, { bio: 'mine', hobby: '' }],
+  ['the same field', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
+])(
+  '"Try Again" keeps what others have changed since: %s',
+  async (_, othersEdit, expectedProfile) => {
+    request = 'request lost';
+    const lostPress = press({ ...empty, bio: 'mine' });
+    await expect(lostPress.save()).rejects.toThrow(OutcomeUnknownException);
+    saved = { ...saved, ...othersEdit };
+    request = 'arrives';
+    await lostPress.save().catch(() => {});
+    expect(saved).toEqual(expectedProfile);
+  },
+);
+
+it.each<[name: string, isSent: boolean, minutes: number, expectedBio: string]>([
+  ['saves an edit that was never sent', false, 1, 'mine'],
+  ['leaves an older edit in its form', false, 11, ''],
+  ['keeps the old value that a colleague has restored', true, 1, ''],
+])('after a restart, the app %s', async (_, isSent, minutes, expectedBio) => {
+  const firstPress = press({ ...empty, bio: 'mine' });
+  if (isSent) {
+    // The page closes before the response.
+    const { save } = profileEdit;
+    const saving = vi.spyOn(profileEdit, 'save').mockImplementation(async (...args) => {
+      await save(...args);
+      await new Promise(() => {});
+    });
+    void firstPress.save();
+    await vi.advanceTimersByTimeAsync(100);
+    expect(saved.bio).toBe('mine');
+    saving.mockRestore();
+  }
+  reload();
+  saved = empty;
+  await vi.advanceTimersByTimeAsync(minutes * 60_000);
+  for (const { run } of orphanedPresses([profileEdit])) await run().catch(() => {});
+  expect(saved.bio).toBe(expectedBio);
+  expect(backgroundOutcome().value?.message).toBe(expectedBio ? 'Saved' : undefined);
+});

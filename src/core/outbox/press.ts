@@ -1,0 +1,258 @@
+import {
+  OutcomeUnknownException,
+  type SendQuestion,
+  UnresolvedSubmissionException,
+} from '#/core/failures/outcomeUnknownException';
+import { RejectedException } from '#/core/failures/rejectedException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { isSameJson } from '#/core/records/isSameJson';
+import { refetchAllPages } from '#/core/state/pageRefetcher';
+import type { RunExclusive } from '#/platform/lock';
+import {
+  type AnySubmission,
+  CLIENT_TIMEOUT_MS,
+  type CompletedSubmission,
+  dedupeKeyOf,
+  type SubmissionResult,
+  VERIFY_INTERVAL_MS,
+} from './submission';
+import type { StoredSubmission, SubmissionStore } from './submissionStore';
+
+export interface Outbox {
+  readonly store: SubmissionStore;
+  readonly runExclusive: RunExclusive;
+  readonly sleep: (milliseconds: number) => Promise<unknown>;
+}
+
+export interface PressOptions {
+  /** Returns the previous state if the page knows it, so that `prepare` isn't needed. */
+  readonly before?: () => unknown;
+  /** Returns whether the page can edit an earlier version that has arrived. */
+  readonly canContinue?: () => boolean;
+}
+
+/**
+ * One press of a button that sends a payment, a post or the like, with all its retries. If the
+ * outcome of a request is unknown, only the user can repeat it.
+ */
+export class Press {
+  /** The id of the stored submission. */
+  #id: string | undefined;
+  /** The submission that the last question was about. */
+  #questioned: Pick<StoredSubmission, 'id' | 'result'> | undefined;
+  /**
+   * The time of the last question to which the user has responded with "Send Again". This allows to
+   * repeat what was sent before, but not what another tab has sent since.
+   */
+  #agreedAt = 0;
+
+  constructor(
+    private readonly outbox: Outbox,
+    private readonly submission: AnySubmission,
+    private readonly options: PressOptions = {},
+  ) {}
+
+  /**
+   * Stores the submission and sends it, unless it repeats an earlier one that has arrived. Throws
+   * an `UnresolvedSubmissionException` if the user must decide.
+   */
+  submit(input: unknown, draft?: string): Promise<CompletedSubmission> {
+    const { store, runExclusive } = this.outbox;
+    const { kind } = this.submission;
+    const dedupeKey = dedupeKeyOf(this.submission, input);
+    this.#questioned = undefined;
+    store.deleteExpired();
+    if (this.#id) store.claim(this.#id);
+    else this.#id = store.add({ kind, dedupeKey, input, draft }).id;
+    return runExclusive(dedupeKey, async () => {
+      const own = store.find(this.#id ?? '');
+      if (!own || !store.isOwn(own)) throw signedOut();
+      return (await this.#completeEarlier(own, input)) ?? (await this.#send(own, input));
+    });
+  }
+
+  /**
+   * Reports a submission whose page was closed, but doesn't send it.
+   * @returns `undefined` if there is nothing to report yet
+   */
+  async resume(submission: StoredSubmission): Promise<CompletedSubmission | undefined> {
+    const { store, runExclusive, sleep } = this.outbox;
+    const { id, input, dedupeKey, sentAt = 0, result } = submission;
+    const timeoutAt = sentAt + CLIENT_TIMEOUT_MS;
+    this.#id = id;
+    // Without `verify`, the user decides by a hint such as the balance, which is only final after
+    // the timeout. Wait outside of the lock, so that a new press asks the user at once.
+    const isUnverifiable = !this.submission.verify && !result;
+    if (isUnverifiable && timeoutAt > Date.now()) await sleep(timeoutAt - Date.now());
+    return runExclusive(dedupeKey, async () => {
+      const stored = store.find(id);
+      // Another tab may have reported it.
+      if (!stored || !store.isUnread(stored)) return undefined;
+      store.claim(id);
+      const release = (failure: unknown) => {
+        if (failure instanceof RemoteException && failure.isTemporary) store.release(id);
+        throw failure;
+      };
+      if (stored.sentAt === undefined) {
+        const completed = await this.#completeEarlier(stored, input).catch(release);
+        if (completed) return completed;
+        throw this.#ask('not_sent_yet', stored, input);
+      }
+      for (;;) {
+        const result = await this.#findResult(stored).catch(release);
+        // The user may have read about it in the question of a new press.
+        if (store.find(id)?.readAt !== undefined) return undefined;
+        if (result) return { id, result, input };
+        if (Date.now() >= timeoutAt)
+          throw this.#ask(this.#findQuestion(stored, input), stored, input);
+        await sleep(VERIFY_INTERVAL_MS);
+      }
+    });
+  }
+
+  /**
+   * Ends the press after the user has closed the message about its failure. The message about a
+   * result counts as read later.
+   */
+  close(): void {
+    const { store } = this.outbox;
+    this.#closeQuestion();
+    if (this.#id && !store.find(this.#id)?.result) store.close(this.#id);
+  }
+
+  /** The user has read the question, but no result that has arrived since. */
+  #closeQuestion(): void {
+    const { store } = this.outbox;
+    const { id = '', result } = this.#questioned ?? {};
+    if (result || !store.find(id)?.result) store.close(id);
+  }
+
+  /**
+   * Finds out what became of the submission that this one repeats. Throws a question if the user must
+   * decide.
+   * @returns `undefined` if this one can be sent
+   */
+  async #completeEarlier(
+    own: StoredSubmission,
+    input: unknown,
+  ): Promise<CompletedSubmission | undefined> {
+    const repeated = this.outbox.store.findRepeated(own);
+    if (!repeated || Number(repeated.sentAt) <= this.#agreedAt) return undefined;
+    const result = await this.#findResult(repeated);
+    const question = this.#findQuestion({ ...repeated, result }, input);
+    if (question) throw this.#ask(question, { ...repeated, result }, input);
+    return result && this.#completeAs(repeated, result);
+  }
+
+  async #send(own: StoredSubmission, input: unknown): Promise<CompletedSubmission> {
+    const { store } = this.outbox;
+    const { id, sentAt, before: earlierState } = own.result ? this.#startAgain(own) : own;
+    const repeated = store.findRepeated(own);
+    const { prepare, send, verify, isIdempotent } = this.submission;
+    // When sending again, keep the state before the first request, which may arrive as well.
+    const before =
+      sentAt === undefined ? await (this.options.before ?? prepare)?.(input) : earlierState;
+    store.update(id, { before, sentAt: Date.now(), readAt: undefined });
+    try {
+      const result = await send(input, before);
+      store.complete(id, result);
+      return { id, result, input };
+    } catch (failure) {
+      // A closing page aborts its requests. The next page verifies the outcome.
+      if (store.isReleased(id)) throw failure;
+      if (failure instanceof OutcomeUnknownException) {
+        const question = verify || isIdempotent ? undefined : 'beyond_proof';
+        throw this.#ask(question, { id, input }, input, failure);
+      }
+      store.update(id, { sentAt });
+      if (!repeated || repeated.result || !(failure instanceof RejectedException)) throw failure;
+      // The reason for the rejection may be that an earlier request has arrived.
+      const result = await this.#findResult(repeated);
+      if (!result || this.#findQuestion({ ...repeated, result }, input)) throw failure;
+      return this.#completeAs(repeated, result);
+    }
+  }
+
+  /** Another tab has sent this submission. The user wants a second one, such as an equal payment. */
+  #startAgain({ id, kind, dedupeKey, input, draft }: StoredSubmission): StoredSubmission {
+    const { store } = this.outbox;
+    store.close(id);
+    const second = store.add({ kind, dedupeKey, input, draft });
+    this.#id = second.id;
+    return second;
+  }
+
+  /** Continues as the earlier submission, which has arrived. */
+  #completeAs({ id, input }: StoredSubmission, result: SubmissionResult): CompletedSubmission {
+    if (this.#id && this.#id !== id) this.outbox.store.close(this.#id);
+    this.#id = id;
+    return { id, result, input };
+  }
+
+  /** Returns the result of a sent submission, if it has arrived. */
+  async #findResult(submission: StoredSubmission): Promise<SubmissionResult | undefined> {
+    if (submission.result) {
+      // Another tab may have sent the submission, so the pages of this tab don't show it yet.
+      refetchAllPages();
+      return submission.result;
+    }
+    const { id, input, before } = submission;
+    const result = await this.submission.verify?.(input, before).catch(ignoreEmptyResponse);
+    if (result) this.outbox.store.complete(id, result);
+    return result;
+  }
+
+  /** Returns what the user must decide after an earlier submission, if anything. */
+  #findQuestion(
+    { input: earlierInput, result }: Pick<StoredSubmission, 'input' | 'result'>,
+    input: unknown,
+  ): SendQuestion | undefined {
+    const { verify, mayDisappear, isIdempotent, happensOnce } = this.submission;
+    const isChanged = !isSameJson(earlierInput, input) && !happensOnce;
+    if (isIdempotent) return undefined;
+    if (!result) {
+      if (isChanged) return 'earlier_version_may_arrive';
+      return verify && !mayDisappear ? 'still_unknown' : 'beyond_proof';
+    }
+    if (isChanged) return this.options.canContinue?.() ? undefined : 'earlier_version_arrived';
+    // An equal amount may be a second payment.
+    return verify || happensOnce ? undefined : 'already_went_through';
+  }
+
+  /** Returns an exception about a submission whose outcome the user must know, or decide about. */
+  #ask(
+    question: SendQuestion | undefined,
+    earlier: Pick<StoredSubmission, 'id' | 'input' | 'result'>,
+    input: unknown,
+    failure?: RemoteException,
+  ): UnresolvedSubmissionException {
+    const { name, hint } = this.submission;
+    const askedAt = Date.now();
+    const isOwn = earlier.id === this.#id;
+    this.#questioned = earlier;
+    const decision = question && {
+      question,
+      next: isSameJson(earlier.input, input) ? '' : name(input),
+      hint: hint && (() => hint(input).catch(() => '')),
+      allow: () => {
+        if (question !== 'not_sent_yet') this.#agreedAt = askedAt;
+        if (!isOwn) this.#closeQuestion();
+      },
+    };
+    return new UnresolvedSubmissionException(name(earlier.input), decision, failure);
+  }
+}
+
+/** Such a response doesn't say whether a submission has arrived. */
+function ignoreEmptyResponse(failure: unknown): undefined {
+  const isEmpty =
+    failure instanceof RemoteException && failure.kind === RemoteExceptionKind.decodeError;
+  if (!isEmpty) throw failure;
+}
+
+/** The user has signed out before a submission was sent. */
+function signedOut(): RemoteException {
+  const failure = new RemoteException(RemoteExceptionKind.cancellation);
+  failure.isHandled = true;
+  return failure;
+}
