@@ -10,6 +10,7 @@ import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { checkFilesReady } from '#/shared/compose/files/checkFilesReady';
 import { useMessageEdit } from '#/shared/compose/useMessageEdit';
 import { Icon } from '#/views/art/Icon';
+import { DraftNote } from '#/views/form/DraftNote';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingButton } from '#/views/input/LoadingButton';
 import styles from './EditPostPage.module.css';
@@ -54,6 +55,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
         maxLines={25}
         isBusy={isSaving}
       >
+        <DraftNote isVisible={editor.showsDraft} />
         <p className={styles.target}>
           {text('to_group')}
           <bdi className={styles.group}>{groupName}</bdi>

@@ -1,6 +1,7 @@
 import type { SubmitEvent } from 'react';
 import type { Control } from 'react-hook-form';
 import { text } from '#/messages/text';
+import { DraftNote } from '#/views/form/DraftNote';
 import { FormTextField } from '#/views/form/FormTextField';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -18,13 +19,23 @@ interface BudgetFormPageProps {
   readonly budgetName?: string;
   readonly control: Control<BudgetFormValues>;
   readonly isAllowed?: boolean;
+  /** Whether the form has opened with changes that aren't saved yet. */
+  readonly showsDraft?: boolean;
   readonly isSaving: boolean;
   readonly onSave: () => unknown;
 }
 
 /** The form for new and existing budgets. */
 export function BudgetFormPage(props: BudgetFormPageProps) {
-  const { title, budgetName, control, isAllowed = true, isSaving, onSave } = props;
+  const {
+    title,
+    budgetName,
+    control,
+    isAllowed = true,
+    showsDraft = false,
+    isSaving,
+    onSave,
+  } = props;
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
     if (isAllowed) onSave();
@@ -47,6 +58,7 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
     >
       <form className={styles.form} onSubmit={submit} noValidate inert={isSaving}>
         {!isAllowed && <MissingPermissionNote />}
+        <DraftNote isVisible={showsDraft} />
         <FormTextField
           control={control}
           name="name"

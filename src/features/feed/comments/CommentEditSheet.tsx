@@ -9,6 +9,7 @@ import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { useMessageEdit } from '#/shared/compose/useMessageEdit';
+import { DraftNote } from '#/views/form/DraftNote';
 import { LoadingButton } from '#/views/input/LoadingButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
@@ -52,6 +53,7 @@ function CommentEditSheet(props: CommentEditSheetProps) {
           {text('update')}
         </LoadingButton>
       </div>
+      <DraftNote isVisible={editor.showsDraft} />
       <div className={styles.inputRow}>
         <AvatarImageView url={picture} size={50} />
         <div className={styles.field}>

@@ -7,6 +7,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { showMessageAndClose } from '#/navigation/showMessageAndClose';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
+import { DraftNote } from '#/views/form/DraftNote';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingButton } from '#/views/input/LoadingButton';
@@ -45,6 +46,7 @@ function EditForm({ group, close }: EditFormProps) {
   return (
     <form className={page.parts} onSubmit={handleSubmit(save)} inert={isSaving}>
       {!isAdmin && <MissingPermissionNote />}
+      <DraftNote isVisible={form.showsDraft} />
       <GroupFormFields control={control} isMainGroup={groupType === 'default'} />
       <LoadingButton type="submit" expand="block" isLoading={isSaving} disabled={!isAdmin}>
         {text('update')}

@@ -1,5 +1,6 @@
 import { text } from '#/messages/text';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
+import { DraftNote } from '#/views/form/DraftNote';
 import { useEditForm } from '#/views/form/useEditForm';
 import { LoadingButton } from '#/views/input/LoadingButton';
 import { RightsCards } from './RightsCards';
@@ -19,6 +20,7 @@ export function RightsForm({ groupId, currentRights, close }: RightsFormProps) {
   return (
     <div inert={isSaving}>
       <RightsCards
+        note={<DraftNote isVisible={form.showsDraft} />}
         rights={watch()}
         onChange={(right, isAllowed) => setValue(right, isAllowed, { shouldDirty: true })}
       >

@@ -12,6 +12,7 @@ import type { CloseFunction, PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
 import { Icon } from '#/views/art/Icon';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
+import { DraftNote } from '#/views/form/DraftNote';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useEditForm } from '#/views/form/useEditForm';
 import { ActionBar } from '#/views/frame/ActionBar';
@@ -72,6 +73,7 @@ function LinksForm({ person, close }: LinksFormProps) {
       }
     >
       <form className={styles.links} onSubmit={submit} inert={isSaving}>
+        <DraftNote isVisible={form.showsDraft} />
         <SpeechBubbles />
         <h2 className={styles.title}>{text('share_social')}</h2>
         {networkKeys.map((name) => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { useLeaveGuard } from '#/navigation/useLeaveGuard';
+import { DraftNote } from '#/views/form/DraftNote';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CancelBar } from '#/views/frame/CancelBar';
@@ -11,6 +12,8 @@ interface EditorFrameProps {
     readonly save: () => unknown;
     readonly isSaving: boolean;
     readonly isUnsaved: boolean;
+    readonly hasSubmittedVersion: boolean;
+    readonly showsDraft: boolean;
   };
   readonly hasChanged: boolean;
   readonly onCancel: () => void;
@@ -29,7 +32,11 @@ export function EditorFrame(props: EditorFrameProps) {
           title={text('edit_profile')}
           onCancel={onCancel}
           action={
-            <BarButton isLoading={isSaving} disabled={!hasChanged} onClick={save}>
+            <BarButton
+              isLoading={isSaving}
+              disabled={!hasChanged && !form.hasSubmittedVersion}
+              onClick={save}
+            >
               {text('save')}
             </BarButton>
           }
@@ -37,6 +44,7 @@ export function EditorFrame(props: EditorFrameProps) {
       }
     >
       <div className={page.parts} inert={isSaving}>
+        <DraftNote isVisible={form.showsDraft} />
         {children}
       </div>
     </AppScaffold>
