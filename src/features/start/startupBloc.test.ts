@@ -4,6 +4,7 @@ import { remoteConfigValues } from '#/core/config/remoteConfigValues';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
@@ -48,6 +49,16 @@ it("can be retried if the signed-in user couldn't be loaded", async () => {
   await vi.runAllTimersAsync();
   expect(bloc.state).not.toBeInstanceOf(StartupFailed);
   expect(openMainPage).toHaveBeenCalledTimes(2);
+});
+
+it('keeps the welcome page if the session ends during the start', async () => {
+  const bloc = new StartupBloc(async () => {});
+  void bloc.add(new FetchRemoteConfig());
+  appNavigator().replaceAll([AppRouteInfo.login()]);
+  const [welcomePage] = appNavigator().root.pages.value;
+  await vi.runAllTimersAsync();
+  expect(appNavigator().root.pages.value).toHaveLength(1);
+  expect(appNavigator().root.pages.value[0]).toBe(welcomePage);
 });
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);

@@ -44,7 +44,10 @@ export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig
     await waitForConnection();
     await checkAppVersion(await refreshRemoteConfig());
     this.emit(new OnRemoteConfigCompleted());
-    if (preferences().get('isLoggedIn')) await this.openMainPage();
-    else appNavigator().replace(AppRouteInfo.login());
+    if (preferences().get('isLoggedIn')) return await this.openMainPage();
+    const navigator = appNavigator();
+    // If the session has just ended, the welcome page is already open.
+    if (navigator.root.pages.value.at(-1)?.route.variant !== 'login')
+      navigator.replace(AppRouteInfo.login());
   }
 }
