@@ -3,6 +3,7 @@ import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { resetServices } from '#/core/locator/services';
 import { jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
 import { queryCache } from '#/core/operations/queryCache';
+import { Draft } from '#/core/outbox/draft';
 import { orphanedPresses } from '#/core/outbox/orphanedPresses';
 import { createPress, runSubmission } from '#/core/outbox/runSubmission';
 import { submission } from '#/core/outbox/submission';
@@ -110,7 +111,7 @@ it('deletes drafts on sign-out, and late responses after the restart', async () 
   const storedPreferences = preferences();
   await storedPreferences.set('isLoggedIn', true);
   await storedPreferences.set('user_id', 'ana');
-  const draft = drafts().open('a comment');
+  const draft = new Draft(drafts(), { key: 'a comment' });
   draft.open();
   draft.save('"Well do"');
   const signOut = appBloc().add(new ForceLogoutButtonPressed());

@@ -1,4 +1,5 @@
 import { backgroundOutcome } from '#/core/outbox/backgroundOutcome';
+import { finishPress } from '#/core/outbox/draft';
 import { hasOrphanedPresses, orphanedPresses } from '#/core/outbox/orphanedPresses';
 import { deleteUnusedFiles, releaseUnsentData, submissionStore } from '#/core/outbox/unsentData';
 import { runGuarded } from '#/core/state/runGuarded';
@@ -55,9 +56,11 @@ async function resumeOrphaned({ commonBloc }: AppStateBloc): Promise<void> {
   if (!hasOrphanedPresses()) return;
   const files = await Promise.all(Object.values(submissionModules).map((load) => load()));
   const presses = orphanedPresses(files.flatMap(Object.values));
-  const reportOutcomes = presses.map(async ({ run, close }) => {
-    await runGuarded({ name: 'changes', commonBloc }, run, { isUserWaiting: true });
-    close();
+  const reportOutcomes = presses.map((press) => {
+    const isFinished = runGuarded({ name: 'changes', commonBloc }, press.run, {
+      isUserWaiting: true,
+    });
+    return finishPress(press, isFinished, press.draft);
   });
   await Promise.all(reportOutcomes);
 }

@@ -1,51 +1,25 @@
 import { isSameJson } from '#/core/records/isSameJson';
-import type { PersistentCollection, StoredEntry } from './persistentCollection';
+import {
+  type Drafts,
+  editDraftKey,
+  isSubmitted,
+  type StoredDraft,
+  type StoredEdit,
+} from './drafts';
 import type { CompletedSubmission } from './submission';
-
-/** The changes of an existing record. */
-export interface StoredEdit {
-  /** The kind of the `editSubmission`. */
-  readonly kind: string;
-  /** The id of the record. */
-  readonly id: string;
-  /** The records that the form has shown: when it opened, and at each press of the button. */
-  readonly versions: readonly unknown[];
-  /** The time of the last press, until the user has read its outcome. */
-  readonly submittedAt?: number;
-  /** The last request that may have arrived, and how many versions it contains. */
-  readonly sent?: { readonly at: number; readonly count: number };
-}
-
-export interface StoredDraft extends StoredEntry {
-  /** Identifies the form, such as "comment on 7". */
-  readonly key: string;
-  /** The text or the form values. `undefined` if an edit form shows its last version. */
-  readonly value?: unknown;
-  readonly changedAt: number;
-  readonly edit?: StoredEdit;
-}
-
-/** Milliseconds for which an edit is saved again after its page was closed. */
-const SAVING_WINDOW_MS = 10 * 60_000;
-
-/** Whether the edit was submitted, and the user hasn't read about a failure yet. */
-export const isSubmitted = ({ edit }: Pick<StoredDraft, 'edit'>): boolean =>
-  edit?.submittedAt !== undefined && Date.now() - edit.submittedAt < SAVING_WINDOW_MS;
 
 /** A draft on an open page. */
 export class Draft {
   #id: string | undefined;
-  /** The number of presses whose outcome the user hasn't read. */
-  #openPresses = 0;
   onOutcome: ((outcome: CompletedSubmission) => void) | undefined;
   /** The text or form values of an earlier page, or `undefined`. */
   readonly restored: unknown;
 
+  /** Continues with the draft of a closed page, if there is one. */
   constructor(
-    protected readonly drafts: PersistentCollection<StoredDraft>,
-    protected readonly openDrafts: Set<Draft>,
+    protected readonly drafts: Drafts,
     protected emptyDraft: Pick<StoredDraft, 'key' | 'edit'>,
-    storedDraft: StoredDraft | undefined,
+    storedDraft = drafts.findClosed(emptyDraft),
   ) {
     this.#id = storedDraft?.id;
     this.restored = storedDraft?.value;
@@ -61,7 +35,7 @@ export class Draft {
   }
 
   open(): void {
-    this.openDrafts.add(this);
+    this.drafts.openDrafts.add(this);
     if (this.id) this.drafts.claim(this.id);
   }
 
@@ -96,23 +70,28 @@ export class Draft {
 
   /** Keeps the draft until the user has read the outcome of a press, even if its page closes. */
   async keepDuring(press: Promise<unknown>): Promise<void> {
-    this.#openPresses += 1;
+    const { drafts } = this;
+    drafts.pressedDrafts.push(this);
+    if (this.id) drafts.claim(this.id);
     await press;
-    this.#openPresses -= 1;
-    const isShown = [...this.openDrafts].some(({ id }) => id === this.id);
-    if (!isShown && this.#openPresses === 0 && this.id) this.drafts.release(this.id);
+    drafts.pressedDrafts.splice(drafts.pressedDrafts.indexOf(this), 1);
+    if (this.id && !drafts.isOpen(this.id) && !drafts.isPressed(this.id)) drafts.release(this.id);
   }
 
   /** Deletes the draft when the user closes its page, unless it is being sent. */
   close(): void {
-    this.openDrafts.delete(this);
-    const isSignedIn = this.stored && this.drafts.isOwn(this.stored);
-    if (isSignedIn && this.#openPresses === 0) this.delete();
+    const { drafts, stored } = this;
+    drafts.openDrafts.delete(this);
+    if (stored && drafts.isOwn(stored) && !drafts.isPressed(stored.id)) this.delete();
   }
 }
 
 /** The draft of a form that edits an existing record. It contains the edit. */
 export class EditDraft extends Draft {
+  constructor(drafts: Drafts, edit: StoredEdit, storedDraft?: StoredDraft) {
+    super(drafts, { key: editDraftKey(edit), edit }, storedDraft);
+  }
+
   get edit(): StoredEdit {
     return (this.stored ?? this.emptyDraft).edit as StoredEdit;
   }
@@ -144,15 +123,27 @@ export class EditDraft extends Draft {
     const submittedAt = Date.now();
     const versions = [...edit.versions, version];
     this.write({ value: undefined, edit: { ...edit, versions, submittedAt } });
-    this.drafts.claim(this.id ?? '');
     return submittedAt;
   }
 
   /** Deletes what the user hasn't saved. While an edit is being saved, the next form shows it. */
   override close(): void {
     if (this.isSubmitted) {
-      this.openDrafts.delete(this);
+      this.drafts.openDrafts.delete(this);
       this.save(undefined);
     } else super.close();
   }
+}
+
+/**
+ * Ends a press when the user has closed the message about its failure. The draft is kept until then.
+ */
+export async function finishPress(
+  press: { close(): void },
+  isFinished: Promise<unknown>,
+  draft?: Draft,
+): Promise<void> {
+  void draft?.keepDuring(isFinished);
+  await isFinished;
+  press.close();
 }

@@ -6,7 +6,7 @@ import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
-import type { Draft } from './draft';
+import { Draft } from './draft';
 import { deleteOtherUsersData, deleteUnsentData, drafts, releaseUnsentData } from './unsentData';
 import { useDraftState } from './useDraft';
 
@@ -195,9 +195,9 @@ test('does not restore a draft that another page has open', async () => {
 });
 
 test('a page from the back/forward cache doesn’t share its draft with a new page', () => {
-  const draft = drafts().open('a note');
+  const draft = new Draft(drafts(), { key: 'a note' });
   draft.open();
   draft.save('"Well done"');
   releaseUnsentData();
-  expect(drafts().open('a note').restored).toBeUndefined();
+  expect(new Draft(drafts(), { key: 'a note' }).restored).toBeUndefined();
 });

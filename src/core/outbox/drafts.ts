@@ -1,56 +1,91 @@
 import { UNSENT_DATA_PREFIX } from '#/core/preferences/appPreferences';
-import { Draft, EditDraft, isSubmitted, type StoredDraft, type StoredEdit } from './draft';
-import { PersistentCollection, type StorageContext } from './persistentCollection';
+import {
+  PersistentCollection,
+  type StorageContext,
+  type StoredEntry,
+} from './persistentCollection';
 import type { CompletedSubmission } from './submission';
 
 /** Milliseconds after which a tab that crashed counts as closed. */
 const TAB_TIMEOUT_MS = 24 * 60 * 60_000;
+
+/** The changes of an existing record. */
+export interface StoredEdit {
+  /** The kind of the `editSubmission`. */
+  readonly kind: string;
+  /** The id of the record. */
+  readonly id: string;
+  /** The records that the form has shown: when it opened, and at each press of the button. */
+  readonly versions: readonly unknown[];
+  /** The time of the last press, until the user has read its outcome. */
+  readonly submittedAt?: number;
+  /** The last request that may have arrived, and how many versions it contains. */
+  readonly sent?: { readonly at: number; readonly count: number };
+}
+
+export interface StoredDraft extends StoredEntry {
+  /** Identifies the form, such as "comment on 7". */
+  readonly key: string;
+  /** The text or the form values. `undefined` if an edit form shows its last version. */
+  readonly value?: unknown;
+  readonly changedAt: number;
+  readonly edit?: StoredEdit;
+}
+
+/** Milliseconds for which an edit is saved again after its page was closed. */
+const SAVING_WINDOW_MS = 10 * 60_000;
+
+/** Whether the edit was submitted, and the user hasn't read about a failure yet. */
+export const isSubmitted = ({ edit }: Pick<StoredDraft, 'edit'>): boolean =>
+  edit?.submittedAt !== undefined && Date.now() - edit.submittedAt < SAVING_WINDOW_MS;
+
+/** The key of the draft that contains the edit of a record. */
+export const editDraftKey = ({ kind, id }: Pick<StoredEdit, 'kind' | 'id'>) => `${kind} ${id}`;
+
+/** A draft that a form of this page shows, or that a press sends. */
+interface DraftInUse {
+  /** `undefined` while the form is empty. */
+  readonly id: string | undefined;
+  readonly onOutcome: ((outcome: CompletedSubmission) => void) | undefined;
+  /** Only for edits. */
+  readonly setVersions?: (versions: readonly unknown[]) => void;
+}
 
 /**
  * Stores what users have entered, but not sent yet. A draft survives a reload, a restart of the app
  * and an expired session. It is deleted once it is sent, or when the user closes its page.
  */
 export class Drafts extends PersistentCollection<StoredDraft> {
-  readonly #openDrafts = new Set<Draft>();
-  /**
-   * Edits of closed pages that a form shows, but nobody has resumed yet: the ids of their drafts, and
-   * the times of the presses.
-   */
-  readonly #unresumed = new Map<string, number | undefined>();
+  /** The drafts that the forms of this page show. */
+  readonly openDrafts = new Set<DraftInUse>();
+  /** The draft of each press of this page whose outcome the user hasn't read. */
+  readonly pressedDrafts: DraftInUse[] = [];
 
   constructor(context: StorageContext) {
     super(`${UNSENT_DATA_PREFIX}draft.`, context, TAB_TIMEOUT_MS);
   }
 
-  /** Returns the oldest draft with this key that no page has open, or an empty one. */
-  open(key: string): Draft {
-    const storedDraft = this.all.find((draft) => draft.key === key && this.isOrphaned(draft));
-    return new Draft(this, this.#openDrafts, { key }, storedDraft);
-  }
-
   /**
-   * Like `open`, for a form that edits a record. It also shows an edit that another form of this page
-   * is still saving.
+   * Returns the oldest draft with this key that no form shows. Forms that edit a record also show an
+   * edit that this page is still saving.
    */
-  openEdit(key: string, edit: StoredEdit): EditDraft {
-    const storedDraft = this.all.find(
-      (draft) =>
-        draft.key === key &&
-        !this.isOpen(draft.id) &&
-        (this.isOrphaned(draft) || this.isClaimed(draft.id)),
-    );
-    if (storedDraft && this.isOrphaned(storedDraft))
-      this.#unresumed.set(storedDraft.id, storedDraft.edit?.submittedAt);
-    return new EditDraft(this, this.#openDrafts, { key, edit }, storedDraft);
+  findClosed({ key, edit }: Pick<StoredDraft, 'key' | 'edit'>): StoredDraft | undefined {
+    const isClosed = (draft: StoredDraft) =>
+      edit ? !this.isOpen(draft.id) && this.isAvailable(draft) : this.isOrphaned(draft);
+    return this.all.find((draft) => draft.key === key && isClosed(draft));
   }
 
   /** Stores unsaved changes for the next form that opens this key. */
-  createEdit(key: string, edit: StoredEdit): void {
-    this.release(this.add({ key, edit, changedAt: Date.now() }).id);
+  createEdit(edit: StoredEdit): void {
+    this.release(this.add({ key: editDraftKey(edit), edit, changedAt: Date.now() }).id);
   }
 
   isOpen(id: string): boolean {
     return this.#findOpen(id) !== undefined;
+  }
+
+  isPressed(id: string): boolean {
+    return this.pressedDrafts.some((draft) => draft.id === id);
   }
 
   /**
@@ -58,28 +93,9 @@ export class Drafts extends PersistentCollection<StoredDraft> {
    * others may have changed the record since.
    */
   get submittedEdits(): readonly StoredDraft[] {
-    return this.all.filter((draft) => isSubmitted(draft) && this.#isUnresumed(draft));
-  }
-
-  #isUnresumed = (draft: StoredDraft) =>
-    this.isOrphaned(draft) || this.#unresumed.get(draft.id) === draft.edit?.submittedAt;
-
-  /** Makes this page responsible for a draft, unless another one is. Returns whether it is now. */
-  claimOrphan(id: string): boolean {
-    const draft = this.find(id);
-    if (!draft || !this.#isUnresumed(draft)) return false;
-    this.#unresumed.delete(id);
-    this.claim(id);
-    return true;
-  }
-
-  /**
-   * Lets other pages open a draft after a press, unless a form of this page shows it, or a later press
-   * still saves it.
-   */
-  releaseClosed({ id, edit }: StoredDraft): void {
-    const isPressedAgain = (this.find(id)?.edit?.submittedAt ?? 0) > (edit?.submittedAt ?? 0);
-    if (!this.isOpen(id) && !isPressedAgain) this.release(id);
+    return this.all.filter(
+      (draft) => isSubmitted(draft) && !this.isPressed(draft.id) && this.isAvailable(draft),
+    );
   }
 
   /**
@@ -105,12 +121,12 @@ export class Drafts extends PersistentCollection<StoredDraft> {
     const openDraft = this.#findOpen(id);
     this.update(id, { edit: { ...edit, versions, submittedAt, sent: undefined } });
     if (versions.length > 1 || value !== undefined) return;
-    if (openDraft instanceof EditDraft) openDraft.setVersions(versions);
+    openDraft?.setVersions?.(versions);
     this.remove(id);
   }
 
-  #findOpen(id: string): Draft | undefined {
-    return [...this.#openDrafts].find((draft) => draft.id === id);
+  #findOpen(id: string): DraftInUse | undefined {
+    return [...this.openDrafts].find((draft) => draft.id === id);
   }
 
   /**

@@ -5,6 +5,7 @@ import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { backgroundOutcome } from './backgroundOutcome';
+import { EditDraft } from './draft';
 import { EditPress } from './editPress';
 import { orphanedPresses } from './orphanedPresses';
 import { editSubmission } from './recordEdits';
@@ -44,7 +45,7 @@ beforeEach(async () => {
 
 function openForm() {
   const edit = { kind: 'profile', id: 'own', versions: [saved] };
-  const draft = drafts().openEdit('profile own', edit);
+  const draft = new EditDraft(drafts(), edit);
   draft.open();
   return draft;
 }

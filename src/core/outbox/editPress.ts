@@ -5,12 +5,11 @@ import {
 } from '#/core/failures/outcomeUnknownException';
 import type { RemoteException } from '#/core/failures/remoteException';
 import { equals } from '#/core/records/equality';
-import type { EditDraft, StoredDraft, StoredEdit } from './draft';
-import type { Drafts } from './drafts';
+import type { EditDraft } from './draft';
+import { type Drafts, editDraftKey, type StoredDraft, type StoredEdit } from './drafts';
 import type { Outbox } from './press';
 import {
   type EditSubmission,
-  editDraftKey,
   hasConflict,
   isKnownValue,
   isSameContent,
@@ -92,7 +91,7 @@ export class EditPress<T extends object> {
   ): Promise<SubmissionResult | undefined> {
     const edit = this.#findEdit();
     if (!edit) return undefined;
-    const key = `edit of ${editDraftKey(this.submission, edit.id)}`;
+    const key = `edit of ${editDraftKey(edit)}`;
     return this.outbox.runExclusive(key, async () => {
       try {
         return this.#findEdit() && (await step(edit.id));

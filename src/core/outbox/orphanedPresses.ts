@@ -1,6 +1,7 @@
 import { RemoteException } from '#/core/failures/remoteException';
 import { backgroundOutcome } from './backgroundOutcome';
-import type { StoredDraft } from './draft';
+import { type Draft, EditDraft } from './draft';
+import type { StoredDraft, StoredEdit } from './drafts';
 import { EditPress } from './editPress';
 import { Press } from './press';
 import type { EditSubmission } from './recordEdits';
@@ -15,6 +16,8 @@ interface OrphanedPress {
   readonly run: () => Promise<void>;
   /** Must be called after `run`, when the user has closed its message. */
   readonly close: () => void;
+  /** The draft that contains the edit. */
+  readonly draft?: Draft;
 }
 
 export const hasOrphanedPresses = () =>
@@ -56,23 +59,15 @@ function resumeSubmission(submission: AnySubmission, stored: StoredSubmission): 
   });
 }
 
-function resumeEdit(submission: EditSubmission<object>, draft: StoredDraft): OrphanedPress {
-  const { id = '', versions = [] } = draft.edit ?? {};
-  const press = new EditPress(drafts(), outbox(), submission, draft);
-  const name = submission.name(versions.at(-1) as object, id);
-  const { run, close } = createOrphanedPress(press, name, async (isRetry) => {
-    // Another tab may have resumed it.
-    if (!isRetry && !drafts().claimOrphan(draft.id)) return;
+function resumeEdit(submission: EditSubmission<object>, stored: StoredDraft): OrphanedPress {
+  const edit = stored.edit as StoredEdit;
+  const press = new EditPress(drafts(), outbox(), submission, stored);
+  const name = submission.name(edit.versions.at(-1) as object, edit.id);
+  const orphanedPress = createOrphanedPress(press, name, async (isRetry) => {
     const result = isRetry ? await press.save() : await press.resume();
     if (result) backgroundOutcome().set({ name, message: result.message });
   });
-  return {
-    run,
-    close() {
-      close();
-      drafts().releaseClosed(draft);
-    },
-  };
+  return { ...orphanedPress, draft: new EditDraft(drafts(), edit, stored) };
 }
 
 function createOrphanedPress(

@@ -106,8 +106,9 @@ export class PersistentCollection<T extends StoredEntry> {
     this.update(id, { tab: undefined } as Partial<T>);
   }
 
-  isClaimed(id: string): boolean {
-    return this.#claimed.has(id);
+  /** Whether no other tab has claimed the entry. */
+  isAvailable(entry: StoredEntry): boolean {
+    return this.#claimed.has(entry.id) || this.isOrphaned(entry);
   }
 
   /** Whether the page has released the entry because it is closing, or the entry was deleted. */

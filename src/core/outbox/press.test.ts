@@ -8,6 +8,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { Draft } from './draft';
 import { orphanedPresses } from './orphanedPresses';
 import type { Press } from './press';
 import { createPress } from './runSubmission';
@@ -138,7 +139,7 @@ it.each([
 ])(
   'does not publish a post again if its page was reloaded during the request, even %s later',
   async (_, pause) => {
-    const form = drafts().open('a new post');
+    const form = new Draft(drafts(), { key: 'a new post' });
     form.save('Lunch at noon');
     const slow = submission({
       ...post,
@@ -147,7 +148,7 @@ it.each([
     void createPress(slow).submit('Lunch at noon', form.id);
     await vi.advanceTimersByTimeAsync(pause);
     reload();
-    const restoredForm = drafts().open('a new post');
+    const restoredForm = new Draft(drafts(), { key: 'a new post' });
     await createPress(post).submit(String(restoredForm.restored), restoredForm.id);
     expect(received).toEqual(['Lunch at noon']);
   },
@@ -162,4 +163,19 @@ it('offers to send a payment that was stored, but not sent before the page close
   expect(received).toEqual([]);
   await press?.run();
   expect(received).toEqual(['50 for Tom']);
+});
+
+it('still asks about an unknown payment after a weekend and a new sign-in', async () => {
+  outcomes = ['response lost'];
+  const first = createPress(payment);
+  await pay(first, '50 for Tom');
+  first.close();
+  expect(await pay(createPress(payment), '50 for Tom')).toEqual(ask('beyond_proof'));
+  await vi.advanceTimersByTimeAsync(3 * 24 * 60 * 60_000);
+  reload();
+  await preferences().set('user_id', '');
+  submissionStore().deleteExpired();
+  await preferences().set('user_id', 'ana');
+  const [press] = orphanedPresses([payment]);
+  await expect(press?.run()).rejects.toMatchObject({ decision: { question: 'beyond_proof' } });
 });

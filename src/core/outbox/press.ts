@@ -73,41 +73,35 @@ export class Press {
 
   /**
    * Reports a submission whose page was closed, but doesn't send it.
-   * @returns `undefined` if there is nothing to report yet
+   * @returns `undefined` if another message reports it
    */
-  async resume(submission: StoredSubmission): Promise<CompletedSubmission | undefined> {
-    const { store, runExclusive, sleep } = this.outbox;
-    const { id, input, dedupeKey, sentAt = 0, result } = submission;
-    const timeoutAt = sentAt + CLIENT_TIMEOUT_MS;
+  async resume({ id, dedupeKey }: StoredSubmission): Promise<CompletedSubmission | undefined> {
+    const { runExclusive, sleep } = this.outbox;
     this.#id = id;
-    // Without `verify`, the user decides by a hint such as the balance, which is only final after
-    // the timeout. Wait outside of the lock, so that a new press asks the user at once.
-    const isUnverifiable = !this.submission.verify && !result;
-    if (isUnverifiable && timeoutAt > Date.now()) await sleep(timeoutAt - Date.now());
-    return runExclusive(dedupeKey, async () => {
-      const stored = store.find(id);
-      // Another tab may have reported it.
-      if (!stored || !store.isUnread(stored)) return undefined;
-      store.claim(id);
-      const release = (failure: unknown) => {
-        if (failure instanceof RemoteException && failure.isTemporary) store.release(id);
-        throw failure;
-      };
-      if (stored.sentAt === undefined) {
-        const completed = await this.#completeEarlier(stored, input).catch(release);
-        if (completed) return completed;
-        throw this.#ask('not_sent_yet', stored, input);
-      }
-      for (;;) {
-        const result = await this.#findResult(stored).catch(release);
-        // The user may have read about it in the question of a new press.
-        if (store.find(id)?.readAt !== undefined) return undefined;
-        if (result) return { id, result, input };
-        if (Date.now() >= timeoutAt)
-          throw this.#ask(this.#findQuestion(stored, input), stored, input);
-        await sleep(VERIFY_INTERVAL_MS);
-      }
-    });
+    for (;;) {
+      const outcome = await runExclusive(dedupeKey, () => this.#findOutcome(id));
+      if (outcome !== 'pending') return outcome;
+      // Wait outside of the lock, so that a new press asks the user at once.
+      await sleep(VERIFY_INTERVAL_MS);
+    }
+  }
+
+  async #findOutcome(id: string): Promise<CompletedSubmission | 'pending' | undefined> {
+    const { store } = this.outbox;
+    const stored = store.unread.find((other) => other.id === id);
+    if (!stored) return undefined;
+    const { input, sentAt } = stored;
+    if (sentAt === undefined) {
+      const completed = await this.#completeEarlier(stored, input);
+      if (completed) return completed;
+      throw this.#ask('not_sent_yet', stored, input);
+    }
+    const result = await this.#findResult(stored);
+    // The user may have read about it in the question of a new press.
+    if (store.find(id)?.readAt !== undefined) return undefined;
+    if (result) return this.#completeAs(stored, result);
+    if (Date.now() < sentAt + CLIENT_TIMEOUT_MS) return 'pending';
+    throw this.#ask(this.#findQuestion(stored, input), stored, input);
   }
 
   /**
@@ -146,13 +140,13 @@ export class Press {
 
   async #send(own: StoredSubmission, input: unknown): Promise<CompletedSubmission> {
     const { store } = this.outbox;
-    const { id, sentAt, before: earlierState } = own.result ? this.#startAgain(own) : own;
+    const { id, sentAt, before: earlierState, result: earlierResult, readAt } = own;
     const repeated = store.findRepeated(own);
     const { prepare, send, verify, isIdempotent } = this.submission;
     // When sending again, keep the state before the first request, which may arrive as well.
-    const before =
-      sentAt === undefined ? await (this.options.before ?? prepare)?.(input) : earlierState;
-    store.update(id, { before, sentAt: Date.now(), readAt: undefined });
+    const isRepetition = sentAt !== undefined && !earlierResult;
+    const before = isRepetition ? earlierState : await (this.options.before ?? prepare)?.(input);
+    store.update(id, { before, sentAt: Date.now(), result: undefined, readAt: undefined });
     try {
       const result = await send(input, before);
       store.complete(id, result);
@@ -164,7 +158,7 @@ export class Press {
         const question = verify || isIdempotent ? undefined : 'beyond_proof';
         throw this.#ask(question, { id, input }, input, failure);
       }
-      store.update(id, { sentAt });
+      store.update(id, { sentAt, result: earlierResult, readAt });
       if (!repeated || repeated.result || !(failure instanceof RejectedException)) throw failure;
       // The reason for the rejection may be that an earlier request has arrived.
       const result = await this.#findResult(repeated);
@@ -173,19 +167,12 @@ export class Press {
     }
   }
 
-  /** Another tab has sent this submission. The user wants a second one, such as an equal payment. */
-  #startAgain({ id, kind, dedupeKey, input, draft }: StoredSubmission): StoredSubmission {
-    const { store } = this.outbox;
-    store.close(id);
-    const second = store.add({ kind, dedupeKey, input, draft });
-    this.#id = second.id;
-    return second;
-  }
-
-  /** Continues as the earlier submission, which has arrived. */
+  /** Reports a submission that has arrived. It may be an earlier one than that of this press. */
   #completeAs({ id, input }: StoredSubmission, result: SubmissionResult): CompletedSubmission {
-    if (this.#id && this.#id !== id) this.outbox.store.close(this.#id);
+    const { store } = this.outbox;
+    if (this.#id && this.#id !== id) store.close(this.#id);
     this.#id = id;
+    store.claim(id);
     return { id, result, input };
   }
 
@@ -204,7 +191,7 @@ export class Press {
 
   /** Returns what the user must decide after an earlier submission, if anything. */
   #findQuestion(
-    { input: earlierInput, result }: Pick<StoredSubmission, 'input' | 'result'>,
+    { input: earlierInput, result }: StoredSubmission,
     input: unknown,
   ): SendQuestion | undefined {
     const { verify, mayDisappear, isIdempotent, happensOnce } = this.submission;
@@ -230,6 +217,7 @@ export class Press {
     const askedAt = Date.now();
     const isOwn = earlier.id === this.#id;
     this.#questioned = earlier;
+    this.outbox.store.claim(this.#id ?? '');
     const decision = question && {
       question,
       next: isSameJson(earlier.input, input) ? '' : name(input),

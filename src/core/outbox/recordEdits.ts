@@ -42,9 +42,6 @@ export interface EditSubmission<T extends object> {
 
 export const editSubmission = <T extends object>(declaration: EditSubmission<T>) => declaration;
 
-/** The key of the draft that contains the edit of a record. */
-export const editDraftKey = ({ kind }: { readonly kind: string }, id: string) => `${kind} ${id}`;
-
 /**
  * Repeats the user's changes on the current record, from version to version. Returns the record, and
  * what it becomes with each change. Fields that the user hasn't touched keep the values of others.

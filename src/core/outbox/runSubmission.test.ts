@@ -5,6 +5,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { Draft } from './draft';
 import { orphanedPresses } from './orphanedPresses';
 import { createPress, runSubmission } from './runSubmission';
 import { submission } from './submission';
@@ -81,7 +82,7 @@ it.each<
     const continueEditing = (_: unknown, arrivedName: string, newName: string) =>
       outcomes.push(`${arrivedName}, now ${newName}`);
     const openForm = () => {
-      const draft = drafts().open('a request');
+      const draft = new Draft(drafts(), { key: 'a request' });
       draft.open();
       const submit = async (reason: string) => {
         draft.save(reason);

@@ -47,14 +47,12 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   /** Submissions of closed pages whose outcome the user hasn't read. */
   get unread(): readonly StoredSubmission[] {
     this.deleteExpired();
-    return this.all.filter((submission) => this.isUnread(submission));
-  }
-
-  /** An unsent submission isn't reported while the user sees it in its form. */
-  isUnread(submission: StoredSubmission): boolean {
-    const { sentAt, draft, readAt } = submission;
-    const isVisible = sentAt === undefined && draft !== undefined && this.drafts.isOpen(draft);
-    return !isVisible && readAt === undefined && this.isOrphaned(submission);
+    return this.all.filter((submission) => {
+      const { sentAt, draft, readAt } = submission;
+      // The user sees an unsent submission in its form.
+      const isVisible = sentAt === undefined && draft !== undefined && this.drafts.isOpen(draft);
+      return !isVisible && readAt === undefined && this.isOrphaned(submission);
+    });
   }
 
   /**
@@ -82,11 +80,9 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
     return candidates.find((candidate) => candidate && !isKnown(candidate));
   }
 
-  /** Stores a new result. This page must report it. */
+  /** Stores a new result, which the user hasn't read yet. */
   complete(id: string, result: SubmissionResult): void {
-    if (this.find(id)?.result) return;
-    this.claim(id);
-    this.update(id, { result, before: undefined, readAt: undefined });
+    if (!this.find(id)?.result) this.update(id, { result, before: undefined, readAt: undefined });
   }
 
   /** Marks a result as read once its message has been visible for a moment. */
@@ -109,34 +105,20 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   }
 
   /**
-   * Deletes submissions that are no longer needed to recognize repetitions, and unsent ones that
-   * needn't be reported.
+   * Deletes submissions that are no longer needed to recognize repetitions, and unsent ones whose
+   * draft the user has sent or discarded since.
    */
   deleteExpired(): void {
-    const unsent = this.all.filter(({ sentAt }) => sentAt === undefined);
+    const { all } = this;
+    const unsent = all.filter(({ sentAt }) => sentAt === undefined);
     // An unsent submission may repeat an older one.
     const unsentKeys = new Set(unsent.map(({ dedupeKey }) => dedupeKey));
-    this.removeAll((submission) => {
+    const isExpired = (submission: StoredSubmission) => {
       const { draft, dedupeKey, sentAt, readAt = Infinity } = submission;
-      const hasDraft = draft !== undefined && this.drafts.find(draft) !== undefined;
-      if (sentAt === undefined)
-        return !hasDraft && this.isOrphaned(submission) && this.#isObsolete(submission);
-      const isExpired = Date.now() - readAt > DEDUPE_WINDOW_MS;
-      return isExpired && !hasDraft && !unsentKeys.has(dedupeKey);
-    });
-  }
-
-  /**
-   * Whether the user has sent or discarded the draft since, or reads about an equal submission. After
-   * several presses, only one is reported.
-   */
-  #isObsolete({ id, draft, dedupeKey, input, createdAt }: StoredSubmission): boolean {
-    const isReported = (other: StoredSubmission) =>
-      other.id !== id &&
-      other.readAt === undefined &&
-      (other.sentAt !== undefined || other.createdAt < createdAt) &&
-      other.dedupeKey === dedupeKey &&
-      isSameJson(other.input, input);
-    return draft !== undefined || this.all.some(isReported);
+      if (draft !== undefined && this.drafts.find(draft)) return false;
+      if (sentAt === undefined) return draft !== undefined && this.isOrphaned(submission);
+      return Date.now() - readAt > DEDUPE_WINDOW_MS && !unsentKeys.has(dedupeKey);
+    };
+    for (const submission of all) if (isExpired(submission)) this.remove(submission.id);
   }
 }

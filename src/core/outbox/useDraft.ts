@@ -3,15 +3,15 @@ import type { Edit } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
 import { useObservable } from '#/core/state/useObservable';
 import { useUnmount } from '#/core/state/useUnmount';
-import type { Draft, EditDraft } from './draft';
-import { type EditSubmission, editDraftKey } from './recordEdits';
+import { Draft, EditDraft } from './draft';
+import type { EditSubmission } from './recordEdits';
 import { drafts } from './unsentData';
 
 /**
  * Returns the draft with this key, such as "comment on 7". It survives a reload and a restart of
  * the app.
  */
-export const useDraft = (key: string): Draft => useOpenDraft(() => drafts().open(key));
+export const useDraft = (key: string): Draft => useOpenDraft(() => new Draft(drafts(), { key }));
 
 /**
  * Returns the draft with the user's changes of a record.
@@ -22,10 +22,7 @@ export const useEditDraft = <T extends object>(
   id: string,
   record: T,
 ): EditDraft =>
-  useOpenDraft(() => {
-    const { kind } = submission;
-    return drafts().openEdit(editDraftKey(submission, id), { kind, id, versions: [record] });
-  });
+  useOpenDraft(() => new EditDraft(drafts(), { kind: submission.kind, id, versions: [record] }));
 
 /** Stores changes of a record for the form that opens next. */
 export const createEditDraft = <T extends object>(
@@ -33,7 +30,7 @@ export const createEditDraft = <T extends object>(
   id: string,
   { before, after }: Edit<T>,
 ): void =>
-  drafts().createEdit(editDraftKey(submission, id), {
+  drafts().createEdit({
     kind: submission.kind,
     id,
     versions: [before, after],

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { GuardOptions } from '#/core/state/runGuarded';
 import { useAsyncAction } from '#/core/state/useAsyncAction';
 import { useIsOpen } from '#/core/state/useIsOpen';
-import type { Draft } from './draft';
+import { type Draft, finishPress } from './draft';
 import { createPress, runSubmission, type SubmitOptions } from './runSubmission';
 import type { Submission, SubmissionResult } from './submission';
 
@@ -72,10 +72,7 @@ export function usePress<P extends { close(): void }, Input>(
   const [run, isSubmitting] = useAsyncAction(send, options);
   const submit = async (input: Input) => {
     const press = createPress();
-    const isFinished = run(press, input);
-    void draft?.keepDuring(isFinished);
-    await isFinished;
-    press.close();
+    await finishPress(press, run(press, input), draft);
   };
   return [submit, isSubmitting];
 }

@@ -1,3 +1,4 @@
+import { isSameJson } from '#/core/records/isSameJson';
 import type { Button, FailureMessage } from './failureMessage';
 import type { Scenario } from './scenario';
 import { CRASH_TIMEOUT_MS } from './sendExpectations';
@@ -53,6 +54,8 @@ export interface EditPress {
   claimedAt: number;
   /** The time of the press, or of the last "Try Again". */
   triggeredAt: number;
+  /** Whether its form reads the outcome itself. */
+  isFormOpen: boolean;
   hasFailed: boolean;
   isRead: boolean;
 }
@@ -122,7 +125,7 @@ export class EditExpectations {
     change.shown = { ...change.shown, ...Object.fromEntries(change.entered) };
     change.entered.clear();
     const times = { pressedAt: now, claimedAt: now, triggeredAt: now };
-    const state = { hasFailed: false, isRead: false };
+    const state = { isFormOpen: true, hasFailed: false, isRead: false };
     const values = new Map(change.submitted);
     const press = { change, shown: change.shown, values, page, ...times, ...state };
     change.lastPress = press;
@@ -173,27 +176,31 @@ export class EditExpectations {
   }
 
   /** Returns the press whose outcome a page reports although its form has closed. */
-  findPress(record: SharedRecord, page: SimulatedPage): EditPress | undefined {
+  findPress(record: SharedRecord, page: SimulatedPage, isResult: boolean): EditPress | undefined {
     const isOrphaned = ({ page: lastPage, claimedAt }: EditPress) =>
-      lastPage.isClosed || Date.now() - claimedAt > CRASH_TIMEOUT_MS;
-    const unreadPresses = this.#presses.filter(({ isRead, change }) => !isRead && !change.isOver);
+      lastPage.isClosing || Date.now() - claimedAt > CRASH_TIMEOUT_MS;
+    const isReportedByForm = (press: EditPress) =>
+      press.page === page && press.claimedAt === press.pressedAt && press.isFormOpen;
+    const unreadPresses = this.#presses.filter(
+      (press) => !press.isRead && !press.change.isOver && !isReportedByForm(press),
+    );
     const presses = [
       ...unreadPresses.filter((press) => press.page === page),
       ...unreadPresses.filter((press) => press.page !== page && isOrphaned(press)),
     ];
-    const isEqual = ({ shown }: EditPress) => JSON.stringify(shown) === JSON.stringify(record);
+    const isEqual = ({ shown }: EditPress) => isSameJson(shown, record);
     // Fields that the user hasn't changed may have been updated since.
     const hasSameChanges = ({ values }: EditPress) =>
       [...values].every(([field, { value }]) => record[field] === value);
-    // Several forms may show the same. If one of them has no changes, the message may be about it.
-    // A later press of the same form replaces the earlier ones.
+    // Several forms may show the same, and only some of them are saved. A later press of the same
+    // form replaces the earlier ones.
     const rank = (press: EditPress) =>
       (press.change.lastPress === press ? 0 : 2) + (press.page === page ? 0 : 1);
     const equalPresses = presses
       .filter(isEqual)
       .sort((a, b) => rank(a) - rank(b) || a.values.size - b.values.size);
     const press =
-      equalPresses.find((press) => this.#findUnsaved(press).length === 0) ??
+      equalPresses.find((press) => (this.#findUnsaved(press).length === 0) === isResult) ??
       equalPresses[0] ??
       presses.find(hasSameChanges);
     if (press) Object.assign(press, { page, claimedAt: Date.now() });
@@ -242,13 +249,20 @@ export class EditExpectations {
 
   answer(press: EditPress, button: Button, page: SimulatedPage): void {
     const now = Date.now();
-    if (button === 'close') press.isRead = true;
-    else Object.assign(press, { page, claimedAt: now, triggeredAt: now });
+    if (button === 'close') {
+      press.isRead = true;
+      return;
+    }
+    Object.assign(press, { page, claimedAt: now });
+    // The message may be about another form that shows the same.
+    for (const other of this.#presses)
+      if (isSameJson(other.shown, press.shown)) other.triggeredAt = now;
   }
 
   /** The user closes a form. Unless it is being saved, this discards the changes. */
   closeForm(change: RecordChange, { isSending, draft }: EditForm): void {
     change.entered.clear();
+    for (const press of this.#presses) if (press.change === change) press.isFormOpen = false;
     if (!isSending && !draft.isSubmitted) change.isOver = true;
   }
 

@@ -56,7 +56,7 @@ export class RandomScenario implements Scenario {
   ): Promise<Button | undefined> => {
     const times = [900, 900, 5000, 5000, 20_000, 60_000, 3_600_000];
     if (!isToast) await sleep(this.random(times));
-    if (!page.isVisible) return undefined;
+    if (!page.isVisible || page.isClosing) return undefined;
     return this.#isEnding ? 'close' : this.random(buttons);
   };
 

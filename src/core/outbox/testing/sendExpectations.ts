@@ -19,12 +19,14 @@ export interface SendPress {
   claimedAt: number;
   /** Whether the user has read that it may have arrived. */
   isUnknown: boolean;
+  /** Whether two pages report it, because the message in the first one was open for long. */
+  isReportedTwice: boolean;
   /** Whether the user has closed the message about the outcome. */
   isRead: boolean;
   /** Whether the user has read about an equal submission since, or has found it in a form. */
   isExplained: boolean;
-  /** The time of the last message about a failure. */
-  failedAt: number;
+  /** The time of the last message about the outcome. */
+  reportedAt: number;
 }
 
 const unknownOutcomes = new Set<string>(['beyond_proof', 'outcome_unknown', 'still_unknown']);
@@ -51,9 +53,10 @@ export class SendExpectations {
       page,
       claimedAt: now,
       isUnknown: false,
+      isReportedTwice: false,
       isRead: false,
       isExplained: false,
-      failedAt: 0,
+      reportedAt: 0,
     };
     const press = { user: page.browser.user, content, pressedAt: now, ...state };
     this.#presses.push(press);
@@ -66,19 +69,36 @@ export class SendExpectations {
     this.scenario.backend.items.filter((item) => item.hasArrived && item.content === content)
       .length;
 
-  /** Returns the press whose outcome a page reports although its form has closed. */
-  findPress(content: string, page: SimulatedPage, isResult: boolean): SendPress | undefined {
+  /**
+   * Returns the press whose outcome a page reports although its form has closed.
+   * @param reason the reason of a failure
+   */
+  findPress(
+    content: string,
+    page: SimulatedPage,
+    reason?: FailureMessage['reason'],
+  ): SendPress | undefined {
     const unreadPresses = this.#pressesOf(content).filter(({ isRead }) => !isRead);
-    const hasOpenMessage = ({ failedAt, claimedAt }: SendPress) => failedAt >= claimedAt;
+    // An earlier press may be the one that was sent.
+    if (reason === 'not_sent')
+      unreadPresses.reverse().sort((a, b) => Number(a.isUnknown) - Number(b.isUnknown));
+    // A form reads the first failure of its press itself.
+    const isUnreported = ({ pressedAt, claimedAt, reportedAt }: SendPress) =>
+      reportedAt < claimedAt && !(reason && claimedAt === pressedAt);
     const press =
-      unreadPresses.find((press) => press.page === page && !hasOpenMessage(press)) ??
-      unreadPresses.find(({ page, claimedAt }) => page.isClosed || isOverdue(claimedAt));
-    if (press) Object.assign(press, { page, claimedAt: Date.now() });
+      unreadPresses.find((press) => press.page === page && isUnreported(press)) ??
+      unreadPresses.find(({ page, claimedAt }) => page.isClosing || isOverdue(claimedAt));
+    if (press) {
+      press.isReportedTwice ||= press.page !== page && !press.page.isClosing;
+      const now = Date.now();
+      return Object.assign(press, { page, claimedAt: now, reportedAt: now });
+    }
     // The user may only have read so far that the outcome is unknown.
-    const unknownPress = this.#pressesOf(content).findLast(({ isUnknown }) => isUnknown);
-    if (!press && !(isResult && unknownPress))
-      this.scenario.reportProblem(`${content} was reported again`);
-    return press ?? unknownPress;
+    const earlierPress = this.#pressesOf(content).findLast(
+      ({ isReportedTwice, isUnknown }) => isReportedTwice || (isUnknown && !reason),
+    );
+    if (!earlierPress) this.scenario.reportProblem(`${content} was reported again`);
+    return earlierPress;
   }
 
   /** A message says that the submission has arrived. */
@@ -136,7 +156,7 @@ export class SendExpectations {
   showFailure({ reason, subject }: FailureMessage, press: SendPress): void {
     const { content } = press;
     const { backend, reportProblem } = this.scenario;
-    press.failedAt = Date.now();
+    press.reportedAt = Date.now();
     const possibleArrivals = backend.items.filter(
       (item) => item.content === content && !item.hasFailed,
     );
@@ -171,7 +191,7 @@ export class SendExpectations {
     // A question also names the earlier submission, which isn't reported again.
     if (subject) this.#explain(subject);
     for (const earlier of next ? this.#pressesOf(subject) : []) {
-      if (earlier.claimedAt > press.failedAt) continue;
+      if (earlier.claimedAt > press.reportedAt) continue;
       earlier.isRead ||= earlier.page.isClosed;
       earlier.isUnknown ||= reason === 'earlier_version_may_arrive';
     }

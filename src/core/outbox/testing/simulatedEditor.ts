@@ -94,11 +94,11 @@ export class SimulatedEditor {
   /** @param ownPress is missing for messages about forms that have closed */
   createReader(page: SimulatedPage, ownPress?: EditPress): Reader {
     const { log, chooseButton } = this.scenario;
-    const findPress = (name: string) =>
-      ownPress ?? this.#expectations.findPress(JSON.parse(name), page);
+    const findPress = (name: string, isResult: boolean) =>
+      ownPress ?? this.#expectations.findPress(JSON.parse(name), page, isResult);
     return {
       readFailure: async (message, show) => {
-        const press = findPress(message.subject);
+        const press = findPress(message.subject, false);
         if (press) this.#expectations.showFailure(message, press);
         return show(async () => {
           log(`reads ${JSON.stringify(press?.shown)}: ${message.reason}`);
@@ -110,7 +110,7 @@ export class SimulatedEditor {
       },
       readSuccess: async (message, show) => {
         if (!page.isVisible) return;
-        const press = findPress(message.slice(0, message.lastIndexOf(': ')));
+        const press = findPress(message.slice(0, message.lastIndexOf(': ')), true);
         if (press) this.#expectations.showResult(press);
         await show(async () => {
           log(`reads ${message}`);

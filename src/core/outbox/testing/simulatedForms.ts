@@ -1,8 +1,9 @@
 import { equals } from '#/core/records/equality';
 import { backgroundOutcome } from '../backgroundOutcome';
+import { Draft, EditDraft } from '../draft';
 import { EditPress } from '../editPress';
 import type { PressOptions } from '../press';
-import { editDraftKey, replayChanges } from '../recordEdits';
+import { replayChanges } from '../recordEdits';
 import { addSubject } from '../runSubmission';
 import type { SubmissionResult } from '../submission';
 import { drafts, outbox } from '../unsentData';
@@ -17,7 +18,7 @@ interface PostOptions extends Pick<PressOptions, 'before'> {
 
 /** A form with a text. It uses its draft like `useDraftForm`. */
 export class PostForm {
-  readonly draft = drafts().open('a new post');
+  readonly draft = new Draft(drafts(), { key: 'a new post' });
   text = (this.draft.restored as string | undefined) ?? '';
   isOpen = true;
   isSending = false;
@@ -77,7 +78,7 @@ export class EditForm {
   constructor(private readonly page: SimulatedPage) {
     const latest = this.#latest;
     const edit = { kind: page.submissions.group.kind, id: 'larks', versions: [latest] };
-    this.draft = drafts().openEdit(editDraftKey(edit, edit.id), edit);
+    this.draft = new EditDraft(drafts(), edit);
     const versions = this.#versions;
     const shownForm = (this.draft.restored ?? versions.at(-1)) as GroupForm;
     this.#form = this.#replay(latest, [...versions, shownForm]).at(-1) ?? latest;

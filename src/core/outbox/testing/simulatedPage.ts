@@ -5,7 +5,7 @@ import { sleep } from '#/core/sleep';
 import { type FailureReport, type GuardOptions, runGuarded } from '#/core/state/runGuarded';
 import { createQueue } from '#/platform/createQueue';
 import { backgroundOutcome } from '../backgroundOutcome';
-import type { Draft } from '../draft';
+import { type Draft, finishPress } from '../draft';
 import { hasOrphanedPresses, orphanedPresses } from '../orphanedPresses';
 import type { PressOptions } from '../press';
 import { createPress, runSubmission, type SubmitOptions } from '../runSubmission';
@@ -105,9 +105,7 @@ export class SimulatedPage extends ClosablePage {
       onStart: () => setSending(true),
       onComplete: () => setSending(false),
     });
-    void draft?.keepDuring(isFinished);
-    await isFinished;
-    press.close();
+    await finishPress(press, isFinished, draft);
   }
 
   #run(action: () => Promise<void>, reader = this.reader, options?: GuardOptions): Promise<void> {
@@ -158,11 +156,9 @@ export class SimulatedPage extends ClosablePage {
     return this.#resumeInOrder(async () => {
       if (!hasOrphanedPresses()) return;
       const presses = orphanedPresses(Object.values(this.submissions));
-      const reportOutcomes = presses.map(async ({ run, close }) => {
-        await this.#run(run);
-        close();
-      });
-      await Promise.all(reportOutcomes);
+      await Promise.all(
+        presses.map((press) => finishPress(press, this.#run(press.run), press.draft)),
+      );
     });
   }
 

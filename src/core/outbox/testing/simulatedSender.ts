@@ -103,7 +103,7 @@ export class SimulatedSender {
     return {
       readFailure: async (message, show) => {
         const { reason, subject, next } = message;
-        const press = ownPress ?? this.#expectations.findPress(next || subject, page, false);
+        const press = ownPress ?? this.#expectations.findPress(next || subject, page, reason);
         if (press) this.#expectations.showFailure(message, press);
         return show(async () => {
           log(`reads ${press?.content}: ${reason} (${subject}; ${next})`);
@@ -118,7 +118,7 @@ export class SimulatedSender {
       readSuccess: async (message, show) => {
         if (!page.isVisible) return;
         const [content = ''] = message.split(': ');
-        const press = ownPress ?? this.#expectations.findPress(content, page, true);
+        const press = ownPress ?? this.#expectations.findPress(content, page);
         await show(async () => {
           log(`reads ${message}`);
           this.#dropText(content);
