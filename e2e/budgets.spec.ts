@@ -45,7 +45,8 @@ test('the budget list keeps its scroll position, and shows payments and deletion
     });
   const scrollTopBefore = await getScrollTop();
 
-  await openBudget(page, /^Photo of the month/);
+  // A click would scroll if another button covers the row.
+  await lastBudget.press('Enter');
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('15');
   await getButton(page, 'Send').click();

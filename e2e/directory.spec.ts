@@ -13,8 +13,11 @@ test('the organization chart shows cached levels without waiting for the backend
     page.getByRole('button', { name: `Organisation Chart: ${name}`, exact: true });
   const selectedPerson = page.locator('li [aria-current]');
   const topMessage = page.getByText('You’ve reached the top of the chart!');
-  await chartOf('Tomás Ribeiro').first().click();
-  await expect(selectedPerson).toContainText('Tomás Ribeiro');
+  // A click can miss the button while the list grows.
+  await expect(async () => {
+    await chartOf('Tomás Ribeiro').first().click({ timeout: 5000 });
+    await expect(selectedPerson).toContainText('Tomás Ribeiro', { timeout: 5000 });
+  }).toPass();
   await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
 
   await backend.injectFaults({ [hierarchy]: { delay: 30_000 } });
@@ -22,8 +25,10 @@ test('the organization chart shows cached levels without waiting for the backend
   await expect(selectedPerson).toContainText('Maya Lindqvist');
   await expect(chartOf('Tomás Ribeiro')).toBeVisible();
   await backend.injectFaults({});
+  await backend.finishDelays();
 
   await chartOf('Tomás Ribeiro').click();
+  await expect(selectedPerson).toContainText('Tomás Ribeiro');
   await page.getByRole('button', { name: '+2 more level' }).click();
   await expect(selectedPerson).toContainText('Maya Lindqvist');
   await page.getByRole('button', { name: '+1 more level' }).click();

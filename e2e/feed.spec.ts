@@ -36,6 +36,10 @@ test('the feed loads each page once, also beyond a hundred posts, and can return
 
   // After a pause, only the visible posts are refetched, and the first ones when the user returns to them.
   const highestOffset = Math.max(...requestedOffsets);
+  // Scroll away from the loading indicator.
+  const lastScrollTop = await page.evaluate(getMaxScrollTop);
+  await page.mouse.wheel(0, -15_000);
+  await expect.poll(() => page.evaluate(getMaxScrollTop)).toBeLessThan(lastScrollTop - 10_000);
   await whileAppIsHidden(page, async () => {});
   await expect.poll(() => requestedOffsets.at(-1)).toBeLessThan(highestOffset);
   await page.mouse.wheel(0, -200_000);

@@ -106,8 +106,10 @@ test("the message about cut-off text doesn't cover the field", async ({ page }) 
   await field.press('x');
   const message = page.locator('ion-toast .toast-wrapper');
   await expect(message).toContainText('The rest was cut off.');
-  const [messageBox, fieldBox] = await Promise.all([message.boundingBox(), field.boundingBox()]);
-  expect(messageBox && messageBox.y + messageBox.height).toBeLessThanOrEqual(fieldBox?.y ?? 0);
+  await expect(async () => {
+    const [messageBox, fieldBox] = await Promise.all([message.boundingBox(), field.boundingBox()]);
+    expect(messageBox && messageBox.y + messageBox.height).toBeLessThanOrEqual(fieldBox?.y ?? 0);
+  }).toPass({ timeout: 1000 });
 });
 
 test('a user becomes a member of a private group after an admin approves the request', async ({
@@ -309,7 +311,7 @@ test('the member list stays complete while admins change and a member is removed
     return seenEmails;
   };
   await readDown(45);
-  const removedEmail = await emails.last().innerText();
+  const removedEmail = (await emails.last().textContent()) ?? '';
   const row = page.locator('div', { hasText: removedEmail, has: actionButtons }).last();
   await scrollToRow(row);
   await row.getByRole('button', { name: /^More Options: / }).click();

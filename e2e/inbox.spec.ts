@@ -72,7 +72,8 @@ test('birthday wishes can be sent from the list, the card and the notification',
     const board = await getWebsitePage(page);
     await expect(board.getByText(/^(Birthday|Work Anniversary|New Hires)$/)).toBeVisible();
     await board.getByLabel('Add your comment').fill(text);
-    await board.getByRole('button', { name: 'Post Wish' }).click();
+    // The button moves when its font loads. Use the keyboard.
+    await board.getByRole('button', { name: 'Post Wish' }).press('Enter');
     await expect(board.getByText(text)).toBeVisible();
   };
   await openInbox(page, '/home/birthdays');

@@ -126,11 +126,13 @@ const waitForOutcomeMessage = (
 
 const nextSteps = {
   async 'its page is reloaded'(testCase) {
-    const { page, submission, path, start } = testCase;
+    const { page, backend, submission, path, start } = testCase;
     const messages = await recordMessages(page);
     await start();
     // After 31 seconds the app doesn't verify the outcome by itself any more.
     await page.clock.fastForward(31_000);
+    // The form is closed after the reload. So a late request must arrive before the app asks.
+    await backend.finishDelays();
     await reloadAt(page, '/home/budget');
     await waitForOutcomeMessage(messages, testCase, page);
     await reloadAt(page, path);
@@ -145,8 +147,14 @@ const nextSteps = {
     const messages = await recordMessages(page);
     const messagesInTab = await recordMessages(tab);
     await start();
-    await submission.submitButton(tab).click();
-    await waitForOutcomeMessage(messagesInTab, testCase, tab);
+    const submitButton = submission.submitButton(tab);
+    await submitButton.click();
+    // After the question is closed, the tab may show the decision before the button is pressed again.
+    const expectResolved = async () => {
+      if (await submitButton.isVisible())
+        expect(messagesInTab).toContainEqual(expect.stringMatching(submission.successMessage));
+    };
+    await resolveOutcome(tab, testCase.fault, expectResolved, submitButton);
     await page.bringToFront();
     await waitForOutcomeMessage(messages, testCase, page);
     await reloadAt(page, path);

@@ -74,7 +74,11 @@ test('the home page stays where the mouse wheel has moved it', async ({ page }) 
     .locator('ion-content')
     .evaluateHandle((content: HTMLIonContentElement) => content.getScrollElement());
   const scrollEnd = scroller.evaluate(
-    (element) => new Promise((end) => element.addEventListener('scrollend', end, { once: true })),
+    (element) =>
+      new Promise<void>((end) => {
+        // Ignore earlier scrolling, which ends at the start of the page.
+        element.addEventListener('scrollend', () => element.scrollTop > 0 && end());
+      }),
   );
   await page.mouse.move(600, 600);
   await page.mouse.wheel(0, 60);

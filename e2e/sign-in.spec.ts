@@ -203,6 +203,7 @@ test('drafts are restored when the same user signs in again after the session ha
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await publishButton.click();
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
+  await expect(publishButton).toBeHidden();
   await page.goBack();
 
   const openInvitation = async () => {

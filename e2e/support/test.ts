@@ -28,10 +28,14 @@ export const testWithBackend = base.extend<object, { backendUrl: string }>({
 /** Resets the backend before each test. Fails the test if the page throws an uncaught error. */
 export const test = testWithBackend.extend<{ backend: BackendControl }>({
   backend: [
-    async ({ request }, use) => {
+    async ({ browser, request }, use) => {
       const backend = new BackendControl(request);
+      const earlierContexts = browser.contexts();
       await backend.reset();
       await use(backend);
+      // The pages of other users would send requests during the next tests.
+      const newContexts = browser.contexts().filter((other) => !earlierContexts.includes(other));
+      await Promise.all(newContexts.map((context) => context.close()));
     },
     { auto: true },
   ],
