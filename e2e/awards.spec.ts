@@ -175,6 +175,21 @@ test("a nomination that was declined on another device can't be declined again",
   await expect(card(page, 'Team Star', 'Declined by you')).toBeVisible();
 });
 
+test('after a decision, the list still shows the next nomination that waits', async ({ page }) => {
+  await openSignedInAt(page, listPath, 'george.davies.236@fernhill.example');
+  const cards = page.getByRole('listitem').filter({ hasText: 'Nominated By' });
+  const nextCard = (await cards.nth(1).innerText()).split('\n')[0] ?? '';
+  await cards.first().getByRole('button').click();
+  await getButton(page, 'Decline').click();
+  await page.getByRole('button', { name: /^We have just honoured/ }).click();
+  await getButton(page, 'Decline Nomination').click();
+  await expect(getButton(page, 'Decline Nomination')).toBeHidden();
+  await page.goBack();
+  // The declined nomination moves to the end of the list.
+  await expect(cards.first()).toContainText(nextCard);
+  await expect(cards.first()).toBeInViewport();
+});
+
 test("a nomination shows its files, and can't be approved for people who have left", async ({
   page,
 }) => {

@@ -317,7 +317,6 @@ test('the member list stays complete while admins change and a member is removed
   await row.getByRole('button', { name: /^More Options: / }).click();
   await getButton(page, 'Remove from group').click();
   await expect(page.getByText('User has been removed from group.')).toBeVisible();
-  // The faded row stays until the user stops tapping.
   await expect(page.getByText(removedEmail)).toBeHidden();
   // Move the mouse off the toast, which doesn't scroll the page.
   await page.mouse.move(200, 400);

@@ -129,42 +129,35 @@ test('an answered survey disappears from the invitations', async ({ page }) => {
 
 const alerts = (page: Page) => page.locator('ion-item-sliding');
 
-/** Repeats the swipe until an alert is gone. A busy machine may miss its start. */
-async function swipeFirstAlert(page: Page): Promise<void> {
-  const previousCount = await alerts(page).count();
-  const swipe = async () => {
-    const box = await alerts(page).first().boundingBox();
-    if (!box) throw new Error('There is no alert.');
-    const y = box.y + box.height / 2;
-    await page.mouse.move(box.x + box.width - 20, y);
-    await page.mouse.down();
-    await page.mouse.move(box.x + 5, y, { steps: 8 });
-    await page.mouse.up();
-  };
+/** Repeats the swipe until the alert is archived. A busy machine may miss its start. */
+async function archiveBySwipe(alert: Locator): Promise<void> {
+  const { mouse } = alert.page();
   await expect(async () => {
-    if ((await alerts(page).count()) === previousCount) await swipe();
-    await expect(alerts(page)).toHaveCount(previousCount - 1, { timeout: 1000 });
+    const { x = 0, y = 0, width = 0, height = 0 } = (await alert.boundingBox()) ?? {};
+    await mouse.move(x + width - 20, y + height / 2);
+    await mouse.down();
+    await mouse.move(x + 5, y + height / 2, { steps: 8 });
+    await mouse.up();
+    await expect(alert).toContainText('Reviewed', { timeout: 1000 });
   }).toPass();
 }
 
-test('two alerts can be archived at once, and only the one that the backend rejects comes back', async ({
+test('two alerts can be archived at once, and only the one that the backend rejects is pending again', async ({
   page,
+  backend,
 }) => {
   await openInbox(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
-  const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
-  const rejectedTitle = await titleOfFirst();
   const firstRequest = new Promise<Route>((hold) => {
     void page.route(/update_notif_query$/, hold, { times: 1 });
   });
-  await swipeFirstAlert(page);
-  const archivedTitle = await titleOfFirst();
-  await swipeFirstAlert(page);
+  await archiveBySwipe(alerts(page).nth(0));
+  await archiveBySwipe(alerts(page).nth(1));
   await (await firstRequest).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
   await expect(page.getByText('Not today')).toBeVisible();
-  await expect(alerts(page)).toHaveCount(2);
-  await expect(alerts(page).filter({ hasText: rejectedTitle })).toHaveCount(1);
-  await expect(alerts(page).filter({ hasText: archivedTitle })).toHaveCount(0);
+  await expect(getButton(alerts(page).nth(0), /^Archive:/)).toBeVisible();
+  await expect(alerts(page).nth(1)).toContainText('Reviewed');
+  expect(await backend.countCalls('update_notif_query')).toBe(1);
 });
 
 test('opening the link of an alert marks it as read in the backend, not in the app', async ({
@@ -196,7 +189,6 @@ test('an alert that was archived offline comes back and can be archived again', 
   await expect(alerts(page)).toHaveCount(3);
   await context.setOffline(false);
   await retryButton.click();
-  await expect(alerts(page)).toHaveCount(2);
   await expect(page.getByText('Moved to reviewed')).toBeVisible();
   await getButton(page, 'Close').click();
   await expect(page.getByText('Moved to reviewed')).toBeHidden();

@@ -46,8 +46,8 @@ test("a clap during a refresh of the feed isn't undone by the older response", a
   const response = page.waitForResponse(/fetch_relevant_feeds$/);
   feeds.release();
   await (await response).finished();
-  // Wait until the list has rendered the response. After a tap, it waits before it moves its rows.
-  await page.waitForTimeout(2000);
+  // Wait until the list has rendered the response.
+  await page.waitForTimeout(300);
   await expect(likeButton).toHaveAttribute('aria-pressed', expectedState);
   await expect(likeButton).toHaveAttribute('aria-label', name ?? '');
 });
@@ -90,111 +90,129 @@ async function choosePhotos(page: Page): Promise<void> {
   await chooseFiles(getButton(page, 'Photos'), photos);
 }
 
-/** Finds a button in the rows of a list, except in those that are being removed. */
-const getRowButton = (page: Page, name: RegExp) => getButton(page.locator('li:not([inert])'), name);
-
-/** Lists in which a button removes its row, and the next row moves up. */
+/** Forms in which a button removes an entry, and the next one moves to its place. */
 const shrinkingLists: Readonly<
   Record<
     string,
     {
-      readonly path?: string;
-      readonly open?: (page: Page) => Promise<void>;
-      /** Finds the rows of the list, or the button in each row. */
-      readonly rows: (page: Page) => Locator;
-      /** Finds the buttons that remove a row. By default, these are the `rows`. */
-      readonly pressed?: (page: Page) => Locator;
+      readonly open: (page: Page) => Promise<void>;
+      readonly entries: (page: Page) => Locator;
+      readonly deleteButtons: (page: Page) => Locator;
     }
   >
 > = {
-  'requests to join a group': {
-    path: '/home/:groupId/requests',
-    rows: (page) => getRowButton(page, /^Approve:/),
-  },
-  'important alerts': {
-    path: '/home/importantAlerts',
-    rows: (page) => getRowButton(page, /^Archive:/),
-  },
-  'chosen photos': {
+  'selected photos': {
     open: choosePhotos,
-    rows: (page) => page.getByRole('img', { name: /^.\.png$/ }),
-    pressed: (page) => getButton(page, 'Delete Image'),
+    entries: (page) => page.getByRole('img', { name: /^.\.png$/ }),
+    deleteButtons: (page) => getButton(page, 'Delete Image'),
   },
   'files of a post': {
     open: async (page) => {
       await choosePhotos(page);
       await getButton(page, 'Next').click();
     },
-    rows: (page) => getButton(page, /^Delete .\.png/),
+    entries: (page) => getButton(page, /^Delete .\.png/),
+    deleteButtons: (page) => getButton(page, /^Delete .\.png/),
   },
 };
 
-for (const [list, { path, open, rows, pressed: pressedButton = rows }] of Object.entries(
-  shrinkingLists,
-)) {
-  test(`a double tap removes one entry: ${list}`, async ({ page, backend }) => {
+for (const [list, { open, entries, deleteButtons }] of Object.entries(shrinkingLists)) {
+  test(`a double tap removes one entry: ${list}`, async ({ page }) => {
     await page.clock.install();
-    if (open) await open(page);
-    else {
-      const { groupId } = await backend.fetchExampleIds();
-      await openSignedIn(page, maya, path?.replace(':groupId', groupId));
-    }
-    const target = pressedButton(page).first();
+    await open(page);
+    const target = deleteButtons(page).first();
     await target.click({ trial: true });
-    // The list renders its first row before the others.
-    await rows(page).nth(1).waitFor();
-    const count = await rows(page).count();
-    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
-    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    await expect(entries(page)).toHaveCount(3);
+    const tap = await tapCenter(target);
     // On a busy machine, the second tap would come late.
     await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
     await tap();
-    await expect(rows(page)).toHaveCount(count - 1);
+    await expect(entries(page)).toHaveCount(2);
     await page.clock.runFor(300);
     await tap();
-    await page.clock.runFor(5000);
-    await expect(rows(page)).toHaveCount(count - 1);
+    await page.clock.runFor(1000);
+    await expect(entries(page)).toHaveCount(2);
     // A later tap is meant for the next entry.
     await tap();
-    await expect(rows(page)).toHaveCount(count - 2);
+    await expect(entries(page)).toHaveCount(1);
   });
 }
 
-test('users can go down a list, although rows disappear and responses are slow', async ({
+/** Returns a function that taps the current position of an element, even if something else has moved there. */
+async function tapCenter(element: Locator): Promise<() => Promise<void>> {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {};
+  return () => element.page().touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+test('users who go down a list of requests always hit the right person', async ({
   page,
+  browser,
   backend,
 }) => {
-  await page.clock.install();
   const { groupId } = await backend.fetchExampleIds();
-  await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approveButtons = getRowButton(page, /^Approve:/);
-  await approveButtons.first().click({ trial: true });
-  const nameOfLast = await approveButtons.nth(2).getAttribute('aria-label');
-  const positions = await Promise.all([0, 1].map((row) => approveButtons.nth(row).boundingBox()));
+  const path = `/home/${groupId}/requests`;
+  await openSignedIn(page, maya, path);
+  const buttonsOf = (admin: Page) => getButton(admin, /^Approve:/);
+  await expect(buttonsOf(page)).toHaveCount(3);
+  const names = await buttonsOf(page).evaluateAll((buttons) =>
+    buttons.map((button) => button.getAttribute('aria-label') ?? ''),
+  );
+  const [first, second] = await Promise.all(names.map((name) => tapCenter(getButton(page, name))));
   const decisions = await delayReplies(page, 'action_group_query');
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-  for (const [index, position] of positions.entries()) {
-    const { x = 0, y = 0, width = 0, height = 0 } = position ?? {};
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await expect.poll(() => decisions.pending.length).toBe(1);
-    await page.clock.runFor(600);
-    decisions.release();
-    await expect(approveButtons).toHaveCount(2 - index);
-    await page.clock.runFor(600);
-  }
-  await expect(approveButtons).toHaveAccessibleName(nameOfLast ?? '');
-  await page.clock.runFor(4000);
-  await expect(getButton(page, /^Approve:/)).toHaveCount(1);
+  await first?.();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+  decisions.release();
+  await expect(page.getByText('Approved', { exact: true })).toBeVisible();
+  // The second tap of a slow double tap does nothing.
+  await first?.();
+
+  const otherAdmin = await browser.newPage();
+  await openSignedIn(otherAdmin, maya, path);
+  await getButton(otherAdmin, names[1] ?? '').click();
+  await expect(otherAdmin.getByText('Approved', { exact: true })).toBeVisible();
+  await second?.();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+  decisions.release();
+  await expect(page.getByText('This request has been answered.')).toBeVisible();
+
+  // Pull to refresh removes the answered rows at once. The response must not move the last one.
+  const requests = await delayReplies(page, 'group_get_req_list');
+  await pullToRefresh(page);
+  await expect(page.getByText('Approved', { exact: true })).toBeHidden();
+  await expect.poll(() => requests.pending.length).toBe(1);
+  await expect(buttonsOf(page)).toHaveAccessibleName(names[2] ?? '');
+  const third = await tapCenter(buttonsOf(page));
+  const response = page.waitForResponse(/group_get_req_list$/);
+  requests.release();
+  await (await response).finished();
+  await third();
+  await expect.poll(() => decisions.pending.length).toBe(1);
+  decisions.release();
+  await expect(page.getByRole('heading', { name: 'Pending Request' })).toBeHidden();
 });
 
-test('pressing Enter twice removes only one row, although the next row gets the focus', async ({
+test('an archived alert keeps its place until the list is loaded again', async ({ page }) => {
+  await openSignedIn(page, maya, '/home/importantAlerts');
+  const archiveButtons = getButton(page, /^Archive:/);
+  await expect(archiveButtons).toHaveCount(3);
+  const positionOfLast = await archiveButtons.last().boundingBox();
+  await archiveButtons.first().click();
+  const status = page.getByRole('listitem').getByText('Reviewed');
+  await expect(status).toBeVisible();
+  expect(await archiveButtons.last().boundingBox()).toEqual(positionOfLast);
+  await pullToRefresh(page);
+  await expect(status).toBeHidden();
+  await expect(archiveButtons).toHaveCount(2);
+});
+
+test('pressing Enter twice answers only one request, although the next row gets the focus', async ({
   page,
   backend,
 }) => {
   await page.clock.install();
   const { groupId } = await backend.fetchExampleIds();
   await openSignedIn(page, maya, `/home/${groupId}/requests`);
-  const approveButtons = getRowButton(page, /^Approve:/);
+  const approveButtons = getButton(page, /^Approve:/);
   await approveButtons.nth(1).waitFor();
   const count = await approveButtons.count();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
@@ -209,4 +227,31 @@ test('pressing Enter twice removes only one row, although the next row gets the 
   await page.clock.resume();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('dialog')).toBeVisible();
+});
+
+test('"Home" scrolls to the top, even if new posts stop the animation', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await openFeed(page);
+  const scroller = await page
+    .locator('ion-content')
+    .first()
+    .evaluateHandle((content: HTMLIonContentElement) => content.getScrollElement());
+  const scrollTop = () => scroller.evaluate((element) => element.scrollTop);
+  await page.mouse.move(200, 600);
+  // The page doesn't scroll during its opening animation.
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    expect(await scrollTop()).toBeGreaterThan(2000);
+  }).toPass({ intervals: [200] });
+  await scroller.evaluate((element) => {
+    // The list does this to keep the visible posts in place when new ones arrive above them.
+    const moveDown = () => {
+      if (element.scrollTop >= element.clientHeight) return;
+      element.removeEventListener('scroll', moveDown);
+      element.scrollTop += 200;
+    };
+    element.addEventListener('scroll', moveDown);
+  });
+  await getButton(page.getByRole('navigation'), 'Home').click();
+  await expect.poll(scrollTop).toBe(0);
 });

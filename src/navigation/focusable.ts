@@ -6,8 +6,3 @@ export const focusElement = (element: HTMLElement) =>
   (element.shadowRoot?.querySelector<HTMLElement>('button, a') ?? element).focus({
     preventScroll: true,
   });
-
-export function blurElement(element: HTMLElement): void {
-  const { activeElement } = element.shadowRoot ?? document;
-  if (activeElement instanceof HTMLElement) activeElement.blur();
-}

@@ -1,4 +1,4 @@
-import { blurElement, focusElement, isFocusable } from './focusable';
+import { focusElement, isFocusable } from './focusable';
 import { focusTitle, focusTitleWhenRendered, isInTabBar } from './pageTitle';
 import { scrollIntoRow } from './scrollIntoRow';
 
@@ -55,20 +55,14 @@ export function restoreLostFocus(): void {
     const page = target.closest('.ion-page');
     setTimeout(() => (wasDisabled || !isFocusable(target)) && refocusNearby(target, page));
   });
-  // Safari and Firefox fire no event when the focused element is removed or becomes inert.
+  // Safari and Firefox fire no event when the focused element is removed.
   const observer = new MutationObserver(() => {
-    if (!focusedElement) return;
+    if (!focusedElement || focusedElement.element.isConnected) return;
     const { element, page } = focusedElement;
-    if (element.closest('[data-removed]')) return blurElement(element);
-    if (element.isConnected) return;
     focusedElement = undefined;
     if (!isMovedByUser) setTimeout(() => refocusNearby(element, page));
   });
-  observer.observe(document.body, {
-    childList: true,
-    subtree: true,
-    attributeFilter: ['data-removed'],
-  });
+  observer.observe(document.body, { childList: true, subtree: true });
 }
 
 /** Focuses the last focused element, or one near it, unless another visible element has the focus. */
@@ -117,8 +111,7 @@ function savePosition(view: Element, element: HTMLElement): void {
  */
 function refocusNearby(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || opensKeyboard(element)) return;
-  // The row of a removed item stays inert.
-  const inertArea = element.closest<HTMLElement>('[inert]:not([data-removed])');
+  const inertArea = element.closest<HTMLElement>('[inert]');
   const refocus = () => {
     restorePreviousFocus();
     // The whole area was replaced, as when the user switches to the posts of another group.

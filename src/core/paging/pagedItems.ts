@@ -32,8 +32,6 @@ export interface VisibleRange {
   readonly isAtStart: boolean;
   /** Whether another page covers the list. It can't adjust its scroll position then. */
   readonly isCovered: boolean;
-  /** Whether the user is scrolling the list or tapping its rows, so that they must not move. */
-  readonly isInUse?: boolean;
 }
 
 export function pagedItems<T>(

@@ -26,9 +26,6 @@ import {
  */
 const MAX_INDEX_FOR_RESTART = 20;
 
-/** Milliseconds after which a refetch checks again whether the user still scrolls or taps the list. */
-const USE_CHECK_MS = 50;
-
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
 const initialRange: VisibleRange = { first: 0, last: 0, isAtStart: true, isCovered: false };
@@ -211,13 +208,12 @@ export class PaginationHelper<T, I = void> {
   async #loadVisiblePages(refetchedPages: LoadedPages<T>): Promise<boolean> {
     const { idOf } = this.#source;
     try {
-      while (!refetchedPages.isDiscarded) {
-        const range = this.#visibleRange;
-        if (!includesVisibleItems(refetchedPages, this.#pages, range, idOf)) {
-          await refetchedPages.loadMore();
-          await this.#waitForNextPage();
-        } else if (range.isInUse && !range.isCovered) await sleep(USE_CHECK_MS);
-        else break;
+      while (
+        !refetchedPages.isDiscarded &&
+        !includesVisibleItems(refetchedPages, this.#pages, this.#visibleRange, idOf)
+      ) {
+        await refetchedPages.loadMore();
+        await this.#waitForNextPage();
       }
     } catch (error) {
       if (!refetchedPages.isDiscarded) return this.#keepCurrentPages(error);

@@ -20,7 +20,6 @@ async function scrollTo(firstVisible: number, lastVisible: number) {
     first: firstVisible,
     last: lastVisible,
     isAtStart: firstVisible === 0,
-    isInUse: false,
     isCovered: false,
   };
   list.trackVisibleRange(() => view);
@@ -59,17 +58,13 @@ test('first adds new items above the visible ones, then replaces the others', as
   expect(list.items).toEqual(backend.items.slice(0, 30));
 });
 
-test('a list that is scrolling to its start arrives there, and then shows new items', async () => {
-  const { list, backend, view, states } = await scrollTo(1, 3);
-  backend.items = ['new', ...backend.items];
-  view.isInUse = true;
-  const refetchResult = list.refetch();
-  await sleep(10);
-  expect(states).toEqual([]);
-  Object.assign(view, { first: 0, last: 2, isAtStart: true, isInUse: false });
-  await refetchResult;
-  expect(list.items[0]).toBe('new');
-  expect(states.some(({ hasChangedAbove }) => hasChangedAbove)).toBe(false);
+test("doesn't follow an item that was sorted further down", async () => {
+  const { list, backend, states } = await scrollTo(4, 7);
+  backend.items = [...numbers(1, 4), ...numbers(6, 15), '5', ...numbers(16, 40)];
+  await list.refetch();
+  // The items from 6 on have moved up by one, so the list must scroll by one item.
+  expect(states[0]).toMatchObject({ hasChangedAbove: true });
+  expect(states[0]?.items.slice(0, 6)).toEqual([...numbers(1, 4), ...numbers(6, 7)]);
 });
 
 test('does not move the items of a covered list until it is visible again', async () => {
@@ -81,19 +76,6 @@ test('does not move the items of a covered list until it is visible again', asyn
   view.isCovered = false;
   expect(await list.refetch()).toBe(true);
   expect(list.items[0]).toBe('new');
-});
-
-test('does not move the items while the user is tapping them', async () => {
-  const { list, backend, view } = await scrollTo(0, 2);
-  backend.items = ['new', ...numbers(2, 40)];
-  view.isInUse = true;
-  const refetchResult = list.refetch();
-  await sleep(20);
-  list.remove('3');
-  expect(list.items.slice(0, 3)).toEqual(['1', '2', '4']);
-  view.isInUse = false;
-  await refetchResult;
-  expect(list.items.slice(0, 3)).toEqual(['new', '2', '4']);
 });
 
 test('a visible end of the list stays complete during a refetch', async () => {

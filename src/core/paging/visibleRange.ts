@@ -65,7 +65,10 @@ export function includesVisibleItems<T>(
   return anchor !== undefined && refetchedPages.items.length > anchor.newIndex + last - first;
 }
 
-/** Returns the old and the new index of the first visible item that still exists. */
+/**
+ * Returns the old and the new index of the first visible item that still exists. Skips an item that was sorted
+ * elsewhere, such as one that the user has just changed, since the list would follow it.
+ */
 export function scrollAnchor<T>(
   items: readonly T[],
   mergedItems: readonly T[],
@@ -74,11 +77,13 @@ export function scrollAnchor<T>(
 ): { readonly oldIndex: number; readonly newIndex: number } | undefined {
   if (isAtStart) return mergedItems.length > 0 ? { oldIndex: 0, newIndex: 0 } : undefined;
   const indexes = new Map(mergedItems.map((item, index) => [idOf(item), index]));
-  for (let oldIndex = first; oldIndex <= Math.min(last, items.length - 1); oldIndex++) {
-    const newIndex = indexes.get(idOf(items[oldIndex] as T));
-    if (newIndex !== undefined) return { oldIndex, newIndex };
-  }
-  return undefined;
+  const anchors = items.slice(first, last + 1).flatMap((item, index) => {
+    const [oldIndex, newIndex] = [first + index, indexes.get(idOf(item))];
+    return newIndex === undefined ? [] : { oldIndex, newIndex, shift: newIndex - oldIndex };
+  });
+  const shifts = anchors.map(({ shift }) => shift).sort((a, b) => a - b);
+  const median = shifts[(shifts.length - 1) >> 1];
+  return anchors.find(({ shift }) => shift === median);
 }
 
 /**

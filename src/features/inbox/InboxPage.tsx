@@ -51,11 +51,11 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
     >
       <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />
       {tab === 'all' ? (
-        <AppPagedListView {...loadingPlaceholders} pagination={inbox.all}>
+        <AppPagedListView {...loadingPlaceholders} key={tab} pagination={inbox.all}>
           {(notification) => <NotificationRow notification={notification} />}
         </AppPagedListView>
       ) : tab === 'surveyInvites' ? (
-        <AppPagedListView {...loadingPlaceholders} pagination={inbox[tab]}>
+        <AppPagedListView {...loadingPlaceholders} key={tab} pagination={inbox[tab]}>
           {(invite) => <SurveyInviteRow invite={invite} />}
         </AppPagedListView>
       ) : (

@@ -22,6 +22,8 @@ export async function scrollToTop(scroller: HTMLElement): Promise<void> {
   );
   scroller.scrollTo({ top: 0, behavior: scrollBehavior() });
   await Promise.race([arrival, sleep(MAX_SCROLL_MS)]);
+  // New posts can stop the animation.
+  scroller.scrollTo(0, 0);
 }
 
 /**

@@ -7,7 +7,7 @@ import { useColumns } from './useColumns';
 
 type RowItems<T> = readonly [T, ...T[]];
 
-interface AppPagedGridViewProps<T> extends Omit<AppPagedListViewProps<T>, 'isRemoved'> {
+interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
   /** The minimum width of a card in rem. */
   readonly cardWidth: number;
 }

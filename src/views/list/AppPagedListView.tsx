@@ -33,8 +33,6 @@ export interface AppPagedListViewProps<T> {
    * readers would count the rows.
    */
   readonly isGrid?: boolean;
-  /** Whether an item is being removed. Its row is faded, and can't be used. */
-  readonly isRemoved?: (item: T) => boolean;
 }
 
 /**
@@ -69,7 +67,6 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
         pagedItems={pagedItems}
         rowHeight={rowHeight}
         isGrid={isGrid}
-        isRemoved={props.isRemoved}
       >
         {row}
       </VirtualRows>

@@ -5,7 +5,7 @@ export function visibleRangeOf(
   list: VirtualizerHandle,
   scroller: HTMLElement,
   startMargin: number,
-): Omit<VisibleRange, 'isInUse'> {
+): VisibleRange {
   const { scrollOffset, viewportSize } = list;
   return {
     first: list.findItemIndex(scrollOffset),

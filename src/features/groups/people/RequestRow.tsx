@@ -1,49 +1,27 @@
 import { checkmark, close as cross } from 'ionicons/icons';
-import { useState } from 'react';
-import { RejectedException } from '#/core/failures/rejectedException';
-import { useSubmission } from '#/core/outbox/useSubmission';
 import { text } from '#/messages/text';
-import type { GroupPendingUserListEntity } from '#/models/groups/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { Icon } from '#/views/art/Icon';
 import { LoadingButton } from '#/views/input/LoadingButton';
+import type { JoinRequest } from './joinRequests';
 import styles from './RequestRow.module.css';
-import { joinRequestDecision } from './submissions';
+import type { JoinAction } from './submissions';
 
 interface RequestRowProps {
-  readonly groupId: string;
-  readonly request: GroupPendingUserListEntity;
-  readonly onDecided: () => void;
-  /** Called if the backend rejects the decision, for example because another admin has already decided. */
-  readonly onStale: () => unknown;
+  readonly request: JoinRequest;
+  readonly onDecide: (action: JoinAction) => void;
 }
 
-type Action = 'approve' | 'reject';
-
-export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowProps) {
-  const { id: userId, name, email } = request;
-  const person = { name, picture: request.avathar };
-  const [pressedAction, setPressedAction] = useState<Action>();
-  const [decide, isRunning] = useSubmission(joinRequestDecision, {
-    onSuccess: ({ message }) => {
-      appNavigator().showToast(message);
-      onDecided();
-    },
-    onError: (failure) => failure instanceof RejectedException && onStale(),
-  });
-  const handlePress = (action: Action) => {
-    setPressedAction(action);
-    return decide({ groupId, userId, name, action });
-  };
-
-  const button = (action: Action, icon: string, label: string) => (
+export function RequestRow({ request, onDecide }: RequestRowProps) {
+  const { person, pendingAction, answer } = request;
+  const { id, name, email, avathar: picture } = person;
+  const button = (action: JoinAction, icon: string, label: string) => (
     <LoadingButton
       className={styles[action]}
       aria-label={`${label}: ${name}`}
-      isLoading={isRunning && pressedAction === action}
-      onClick={() => handlePress(action)}
+      isLoading={pendingAction === action}
+      onClick={() => onDecide(action)}
     >
       <Icon icon={icon} />
     </LoadingButton>
@@ -52,13 +30,22 @@ export function RequestRow({ groupId, request, onDecided, onStale }: RequestRowP
     <div className={styles.row}>
       <div className={styles.person}>
         <PersonRow
-          {...person}
+          picture={picture}
+          name={name}
           detail={email}
-          onPress={() => void showUserProfile(String(userId), person)}
+          onPress={() => void showUserProfile(String(id), { name, picture })}
         />
       </div>
-      {button('reject', cross, text('decline'))}
-      {button('approve', checkmark, text('approve'))}
+      <div className={styles.decision}>
+        {answer && !pendingAction ? (
+          <span className={styles.answer}>{text(answer)}</span>
+        ) : (
+          <>
+            {button('reject', cross, text('decline'))}
+            {button('approve', checkmark, text('approve'))}
+          </>
+        )}
+      </div>
     </div>
   );
 }

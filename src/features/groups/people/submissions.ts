@@ -33,32 +33,45 @@ export const groupInvitation = submission({
   isIdempotent: true,
 });
 
+/** Loads all requests to join a group. An empty response would look as if they were all answered. */
+export const fetchJoinRequests = requireContent(fetchPendingUsers);
+
+export type JoinAction = 'approve' | 'reject';
+
 interface JoinRequestDecision {
   readonly groupId: string;
   readonly userId: number;
   readonly name: string;
-  readonly action: 'approve' | 'reject';
+  readonly action: JoinAction;
 }
 
-const decisionMessages = {
-  approve: 'You have approved the request!',
-  reject: 'You have rejected the request!',
+/** The key of the text that says how a request was answered. */
+export type RequestAnswer = 'approved' | 'declined' | 'request_answered';
+
+export interface DecisionResult {
+  readonly message: string;
+  readonly answer: RequestAnswer;
+}
+
+const decisionResults: Readonly<Record<JoinAction, DecisionResult>> = {
+  approve: { message: 'You have approved the request!', answer: 'approved' },
+  reject: { message: 'You have rejected the request!', answer: 'declined' },
 };
 
 export const joinRequestDecision = submission({
   kind: 'decision on a request to join',
   dedupeKey: ({ groupId, userId }) => `${userId} in ${groupId}`,
   name: ({ name, action }) => `${text(action === 'approve' ? 'approve' : 'decline')}: ${name}`,
-  send: async ({ groupId, userId, action }: JoinRequestDecision) => {
+  send: async ({ groupId, userId, action }: JoinRequestDecision): Promise<DecisionResult> => {
     await run(approveOrRejectRequest, { groupId, userId: String(userId), action });
-    return { message: decisionMessages[action] };
+    return decisionResults[action];
   },
-  verify: async ({ groupId, userId }) => {
-    const pendingUsers = await run(requireContent(fetchPendingUsers), groupId);
+  verify: async ({ groupId, userId }): Promise<DecisionResult | undefined> => {
+    const pendingUsers = await run(fetchJoinRequests, groupId);
     if (pendingUsers.some(({ id }) => id === userId)) return undefined;
     publishNewMembers({ groupId });
     // Don't name the decision. Another admin may have decided differently.
-    return { message: text('request_answered') };
+    return { message: text('request_answered'), answer: 'request_answered' };
   },
   isIdempotent: true,
 });

@@ -16,9 +16,11 @@ interface AlertRowProps {
   readonly alert: DatumNotification;
   /** Shows a button to archive the alert, for users who can't swipe. */
   readonly onArchive?: () => void;
+  /** Whether the user has just archived the alert. */
+  readonly isArchived?: boolean;
 }
 
-export function AlertRow({ alert, onArchive }: AlertRowProps) {
+export function AlertRow({ alert, onArchive, isArchived }: AlertRowProps) {
   const { read, dateAdded, senderDetails: sender, listingParams } = alert;
   const { recommendationBody, recommendationCta, link } = listingParams;
   const title = listingParams.recommendationTitle || sender.name;
@@ -45,13 +47,17 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
               <bdi>{recommendationCta}</bdi> <Icon icon={arrowForward} flipRtl />
             </span>
           )}
-          {onArchive && (
-            <IconButton
-              className={styles.archive}
-              icon={archiveOutline}
-              label={`${text('archive')}: ${title}`}
-              onClick={onArchive}
-            />
+          {isArchived ? (
+            <span className={styles.archived}>{text('reviewed')}</span>
+          ) : (
+            onArchive && (
+              <IconButton
+                className={styles.archive}
+                icon={archiveOutline}
+                label={`${text('archive')}: ${title}`}
+                onClick={onArchive}
+              />
+            )
           )}
         </div>
       }

@@ -27,17 +27,19 @@ export function ImportantAlertsPage() {
         pagination={alerts[tab]}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
         empty={<NoResultView list="alerts" />}
-        isRemoved={alerts.isRemoved}
       >
-        {(alert) =>
-          tab === 'reviewed' || alerts.isRemoved(alert) ? (
-            <AlertRow alert={alert} />
-          ) : (
-            <SwipeToArchive onArchive={() => alerts.archive(alert)}>
-              <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
+        {(alert) => {
+          if (tab === 'reviewed') return <AlertRow alert={alert} />;
+          const archiving = {
+            isArchived: alerts.isArchived(alert),
+            onArchive: () => alerts.archive(alert),
+          };
+          return (
+            <SwipeToArchive {...archiving}>
+              <AlertRow alert={alert} {...archiving} />
             </SwipeToArchive>
-          )
-        }
+          );
+        }}
       </AppPagedListView>
     </AppScaffold>
   );

@@ -7,16 +7,17 @@ import styles from './SwipeToArchive.module.css';
 
 interface SwipeToArchiveProps {
   readonly children: ReactNode;
+  readonly isArchived: boolean;
   readonly onArchive: () => void;
 }
 
 /** Archives a row that is swiped to either side. A short swipe only reveals a button. */
-export function SwipeToArchive({ children, onArchive }: SwipeToArchiveProps) {
-  const isArchived = useRef(false);
+export function SwipeToArchive({ children, isArchived, onArchive }: SwipeToArchiveProps) {
+  const row = useRef<HTMLIonItemSlidingElement>(null);
   const archive = () => {
-    // A swipe that ends on the button also triggers its click event.
-    if (!isArchived.current) onArchive();
-    isArchived.current = true;
+    // A closing row ignores the click event of a swipe that ends on the button.
+    void row.current?.close();
+    onArchive();
   };
   const options = (side: 'start' | 'end') => (
     <IonItemOptions side={side} onIonSwipe={archive}>
@@ -31,7 +32,7 @@ export function SwipeToArchive({ children, onArchive }: SwipeToArchiveProps) {
     </IonItemOptions>
   );
   return (
-    <IonItemSliding>
+    <IonItemSliding ref={row} disabled={isArchived}>
       {options('start')}
       <IonItem lines="none" className={styles.item}>
         {children}

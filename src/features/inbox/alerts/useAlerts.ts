@@ -28,12 +28,14 @@ export function useAlerts(tab: Tab) {
   const guard = useGuard();
   const [archivedIds, setArchivedIds] = useState<readonly string[]>([]);
 
-  /** Disables the alert at once, and enables it again on failure. Several requests can be in flight. */
+  /**
+   * Marks the alert as reviewed at once, and undoes this on failure. Several requests can be in flight. The alert
+   * stays in the list until that is loaded again, so that the next one doesn't move under the user's finger.
+   */
   function archive(alert: DatumNotification): void {
     const { id } = alert;
     const task = async () => {
       await run(updateNotificationStatus, alert);
-      pendingAlerts.remove(id);
       appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCloseButton: true });
     };
     void guard(task, {
@@ -47,6 +49,6 @@ export function useAlerts(tab: Tab) {
     pending: pendingAlerts,
     reviewed: reviewedAlerts,
     archive,
-    isRemoved: ({ id }: DatumNotification) => tab === 'pending' && archivedIds.includes(id),
+    isArchived: ({ id }: DatumNotification) => archivedIds.includes(id),
   };
 }
