@@ -146,6 +146,12 @@ it.each([
   ['has an unreadable response', jsonReply({ success: 'yes' }), OutcomeUnknownException],
   ['gets the web page of a proxy', { ...jsonReply({}), headers: webPage }, OutcomeUnknownException],
   ['times out in a gateway', jsonReply('Bad gateway', { status: 502 }), OutcomeUnknownException],
+  ['crashes in the backend', jsonReply('Server error', { status: 500 }), OutcomeUnknownException],
+  [
+    'is rejected with status 500',
+    jsonReply({ error: { status_code: 500, message: 'No' } }, { status: 500 }),
+    RemoteException,
+  ],
   ['is forbidden', jsonReply({ message: 'No' }, { status: 403 }), RemoteException],
   [
     'is forbidden in an unknown format',
