@@ -52,7 +52,7 @@ test('an approved nomination moves on to the selected next approver', async ({ p
   await startApproval(page);
   await chooseRow(page, nextApproverField, ingrid);
   await getButton(page, 'Approve Nomination').click();
-  await expect(page.getByText('Nomination approved successfully')).toBeVisible();
+  await expect(page.getByText('Nomination approved successfully', { exact: true })).toBeVisible();
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
   await expect(getButton(page, 'Approve')).toBeHidden();
 

@@ -31,7 +31,8 @@ export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
   useLeaveGuard((message !== '' || choice !== undefined) && !isDeciding);
   useSubscription(nominationUpdates, {
     change: (id, patch) => {
-      if (id === nomination.id && isAlreadyDecided(kind, patch)) close();
+      // After the user's own decision, the sheet closes with a message.
+      if (!isDeciding && id === nomination.id && isAlreadyDecided(kind, patch)) close();
     },
   });
 
