@@ -117,6 +117,24 @@ for (const [nextAction, { fault, nextStep, received: receivedPoints }] of Object
   });
 }
 
+test('the form shows the balance after a payment whose response was lost', async ({
+  page,
+  backend,
+}) => {
+  await openSignedIn(page, maya, budgetsPath);
+  await getButton(page, /^Buddies/).click();
+  await getButton(page, 'Add points').click();
+  await backend.injectFaults({
+    'budget.mutation.add_points_from_general_budget_query': { lose: 'reply', times: 1 },
+  });
+  await page.getByPlaceholder('Eg 100').fill('45');
+  // The page below may still be visible, and has a button with the same name.
+  await getButton(page.locator('form'), 'Add points').click();
+  await expect(page.getByText('Balance: 6,660 points')).toBeVisible();
+  await getButton(page, 'Close').click();
+  await expect(page.getByText('Max Limit 6,660')).toBeVisible();
+});
+
 test('a lost payment is neither shown to the next user nor sent again', async ({
   page,
   backend,

@@ -1,8 +1,11 @@
 import { UpdateChannel } from '#/core/updates/updateChannel';
 import type { BudgetDomain, RequestedByYouModel, ShareBudgetCoOwnerDomain } from './records';
 
-/** The fields of a budget. Only the pages of a single budget load `shares`. */
-type Budget = BudgetDomain & { readonly shares: readonly ShareBudgetCoOwnerDomain[] };
+/** The fields of a budget. Only the pages of a single budget load `general` and `shares`. */
+type Budget = BudgetDomain & {
+  readonly general: BudgetDomain;
+  readonly shares: readonly ShareBudgetCoOwnerDomain[];
+};
 
 /**
  * Updates of budgets. Use `reload` after a transfer of points, since only the backend knows the new balance.

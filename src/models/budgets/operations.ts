@@ -43,8 +43,9 @@ const budgetList = {
     });
   },
   publishUpdates: (_: unknown, { gen, spl }: BudgetListDataModel) => {
+    const [general] = gen;
     for (const { budgetId, balance } of [...gen, ...spl]) {
-      budgetUpdates.change(String(budgetId), { balance });
+      budgetUpdates.change(String(budgetId), { balance, ...(general && { general }) });
     }
   },
 };
