@@ -88,7 +88,7 @@ it('remembers a payment with an unknown outcome after another one to the same pe
   first.close();
   const second = createPress(payment);
   const question = await pay(second, '30 for Tom');
-  expect(question).toMatchObject({ question: 'earlier_version_may_arrive', next: '30 for Tom' });
+  expect(question).toMatchObject({ question: 'beyond_proof', next: '30 for Tom' });
   question?.allow();
   await pay(second, '30 for Tom');
   await vi.advanceTimersByTimeAsync(2000);

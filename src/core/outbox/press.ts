@@ -198,8 +198,8 @@ export class Press {
     const isChanged = !isSameJson(earlierInput, input) && !happensOnce;
     if (isIdempotent) return undefined;
     if (!result) {
-      if (isChanged) return 'earlier_version_may_arrive';
-      return verify && !mayDisappear ? 'still_unknown' : 'beyond_proof';
+      if (!verify || mayDisappear) return 'beyond_proof';
+      return isChanged ? 'earlier_version_may_arrive' : 'still_unknown';
     }
     if (isChanged) return this.options.canContinue?.() ? undefined : 'earlier_version_arrived';
     // An equal amount may be a second payment.

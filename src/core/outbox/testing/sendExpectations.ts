@@ -153,14 +153,14 @@ export class SendExpectations {
   #countWanted = (content: string) =>
     Math.max(...this.#pressesOf(content).map((press) => this.#countBefore(press) + 1));
 
-  showFailure({ reason, subject }: FailureMessage, press: SendPress): void {
+  showFailure({ reason, subject, next }: FailureMessage, press: SendPress): void {
     const { content } = press;
     const { backend, reportProblem } = this.scenario;
     press.reportedAt = Date.now();
     const possibleArrivals = backend.items.filter(
       (item) => item.content === content && !item.hasFailed,
     );
-    if (unknownOutcomes.has(reason)) {
+    if (unknownOutcomes.has(reason) && !next) {
       press.isUnknown = true;
       if (possibleArrivals.length === 0)
         reportProblem(`${content} was reported as unknown, but wasn't sent`);
@@ -193,7 +193,7 @@ export class SendExpectations {
     for (const earlier of next ? this.#pressesOf(subject) : []) {
       if (earlier.claimedAt > press.reportedAt) continue;
       earlier.isRead ||= earlier.page.isClosed;
-      earlier.isUnknown ||= reason === 'earlier_version_may_arrive';
+      earlier.isUnknown ||= reason !== 'earlier_version_arrived';
     }
     if (button !== 'close') {
       // If the message was open for long, another page may report it as well.
