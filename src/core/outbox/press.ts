@@ -41,8 +41,8 @@ export class Press {
   /** The submission that the last question was about. */
   #questioned: Pick<StoredSubmission, 'id' | 'result'> | undefined;
   /**
-   * The time of the last question to which the user has responded with "Send Again". This allows to
-   * repeat what was sent before, but not what another tab has sent since.
+   * The time of the last question for which the user has chosen "Send Again". What was sent before
+   * can be repeated, but not what another tab has sent since.
    */
   #agreedAt = 0;
 
@@ -97,7 +97,7 @@ export class Press {
       throw this.#ask('not_sent_yet', stored, input);
     }
     const result = await this.#findResult(stored);
-    // The user may have read about it in the question of a new press.
+    // The user may have read about this submission in the question of a new press.
     if (store.find(id)?.readAt !== undefined) return undefined;
     if (result) return this.#completeAs(stored, result);
     if (Date.now() < sentAt + CLIENT_TIMEOUT_MS) return 'pending';
@@ -105,8 +105,8 @@ export class Press {
   }
 
   /**
-   * Ends the press after the user has closed the message about its failure. The message about a
-   * result counts as read later.
+   * Ends the press after the user has closed the message about its failure. If it has a result,
+   * `markAsRead` ends it instead.
    */
   close(): void {
     const { store } = this.outbox;
@@ -114,7 +114,7 @@ export class Press {
     if (this.#id && !store.find(this.#id)?.result) store.close(this.#id);
   }
 
-  /** The user has read the question, but no result that has arrived since. */
+  /** Marks the submission in the last question as read, unless its result has arrived since. */
   #closeQuestion(): void {
     const { store } = this.outbox;
     const { id = '', result } = this.#questioned ?? {};
@@ -122,8 +122,8 @@ export class Press {
   }
 
   /**
-   * Finds out what became of the submission that this one repeats. Throws a question if the user must
-   * decide.
+   * Returns the submission that this one repeats, if that has arrived. Throws a question if the
+   * user must decide.
    * @returns `undefined` if this one can be sent
    */
   async #completeEarlier(
@@ -189,7 +189,7 @@ export class Press {
     return result;
   }
 
-  /** Returns what the user must decide after an earlier submission, if anything. */
+  /** Returns the question about an earlier submission, or `undefined` if there is none. */
   #findQuestion(
     { input: earlierInput, result }: StoredSubmission,
     input: unknown,
@@ -231,14 +231,14 @@ export class Press {
   }
 }
 
-/** Such a response doesn't say whether a submission has arrived. */
+/** Ignores an empty response. It doesn't show whether a submission has arrived. */
 function ignoreEmptyResponse(failure: unknown): undefined {
   const isEmpty =
     failure instanceof RemoteException && failure.kind === RemoteExceptionKind.decodeError;
   if (!isEmpty) throw failure;
 }
 
-/** The user has signed out before a submission was sent. */
+/** Returns the error of a submission that wasn't sent before the user signed out. */
 function signedOut(): RemoteException {
   const failure = new RemoteException(RemoteExceptionKind.cancellation);
   failure.isHandled = true;

@@ -28,7 +28,7 @@ export interface StoredSubmission extends StoredEntry {
   readonly sentAt?: number;
   /** The result, if the submission is known to have arrived. */
   readonly result?: SubmissionResult;
-  /** The time when the user had read the outcome, or that it is unknown. */
+  /** The time when the user read the message about the outcome, even if that was unknown. */
   readonly readAt?: number;
 }
 
@@ -92,15 +92,15 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
   }
 
   /**
-   * Stores that the user has read about a submission. What was never sent is deleted. If the session
-   * has ended, nobody has read the message.
+   * Marks a submission as read, or deletes it if it was never sent. Does nothing after the end of
+   * the session, because nobody has read the message then.
    */
   close(id: string): void {
     const submission = this.find(id);
     if (!submission || !this.isOwn(submission)) return;
     const { sentAt, result, readAt } = submission;
     if (sentAt === undefined) this.remove(id);
-    // A press is new if the user had read the result before, also if another message repeats it.
+    // Keep the time of the first message about a result. Presses after it are new.
     else if (!result || !readAt) this.update(id, { readAt: Date.now() });
   }
 

@@ -21,7 +21,7 @@ export class RecordChange {
   /** The values that the user has entered since the last press. */
   readonly entered = new Map<string, string>();
   readonly submitted = new Map<string, SubmittedValue>();
-  /** Values that have arrived, or that the user has put back. Others may have replaced them since. */
+  /** Values that were saved, or that the user has restored. Others may have replaced them since. */
   readonly arrived = new Map<string, string>();
   /** All values that the form has shown or replaced, such as "name: Larks". */
   readonly known = new Set<string>();
@@ -49,19 +49,18 @@ export interface EditPress {
   /** The values that the user has changed. */
   readonly values: ReadonlyMap<string, SubmittedValue>;
   readonly pressedAt: number;
-  /** The page that reports the outcome, and since when it is responsible. */
+  /** The page that reports the outcome, since `claimedAt`. */
   page: SimulatedPage;
   claimedAt: number;
   /** The time of the press, or of the last "Try Again". */
   triggeredAt: number;
-  /** Whether its form reads the outcome itself. */
   isFormOpen: boolean;
   hasFailed: boolean;
   isRead: boolean;
 }
 
 interface Save extends SentRequest {
-  /** The presses that may have caused it. */
+  /** The presses on "Save" that may have sent this request. */
   readonly presses: readonly EditPress[];
 }
 
@@ -94,7 +93,7 @@ export class EditExpectations {
     for (const [field, latest] of Object.entries(latestRecord)) {
       const shown = values[field] ?? '';
       const earlierValue = submitted.get(field);
-      // The app may have found out that the value had arrived before others replaced it.
+      // The form doesn't show a saved value any more if others have replaced it.
       if (earlierValue && shown !== earlierValue.value && this.#wasSaved(field, earlierValue))
         submitted.delete(field);
       const submittedValue = submitted.get(field)?.value;
@@ -102,7 +101,7 @@ export class EditExpectations {
       if (shown !== (wanted ?? latest) && shown !== arrived.get(field))
         this.scenario.reportProblem(`the form shows ${field}: ${shown}, not ${wanted ?? latest}`);
       change.known.add(`${field}: ${shown}`).add(`${field}: ${latest}`);
-      // A change that others have made as well is no longer one.
+      // If others have saved the same value, the field counts as unchanged.
       if (wanted === latest && !(entered.has(field) && submittedValue)) {
         entered.delete(field);
         submitted.delete(field);
@@ -115,7 +114,7 @@ export class EditExpectations {
 
   press(change: RecordChange, page: SimulatedPage): EditPress {
     const now = Date.now();
-    // "Try Again" may replace what this press was meant to replace.
+    // "Try Again" may replace the values that were saved at the time of this press.
     for (const [field, value] of Object.entries(this.scenario.backend.record))
       change.known.add(`${field}: ${value}`);
     for (const [field, value] of change.entered) {
@@ -224,7 +223,7 @@ export class EditExpectations {
   #findUnsaved = ({ values }: EditPress): readonly string[] =>
     [...values].flatMap(([field, value]) => (this.#wasSaved(field, value) ? [] : field));
 
-  /** Whether the backend has had a value at some time since. */
+  /** Whether the backend has stored a value at any time since the press. */
   #wasSaved(field: string, { value, pressedAt: since }: SubmittedValue): boolean {
     const { versions } = this.scenario.backend;
     return versions.some(

@@ -11,7 +11,6 @@ export type Button = 'close' | 'try again' | 'send again';
 
 type Reason = SendQuestion | 'changed_meanwhile' | 'not_sent' | 'outcome_unknown' | 'rejected';
 
-/** A message about a failure. */
 export interface FailureMessage {
   readonly reason: Reason;
   /** The name of the submission, if the message isn't about the form below it. */

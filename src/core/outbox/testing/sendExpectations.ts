@@ -9,21 +9,20 @@ export const CRASH_TIMEOUT_MS = 8 * 60_000;
 
 const isOverdue = (claimedAt: number) => Date.now() - claimedAt > CRASH_TIMEOUT_MS;
 
-/** A press on "Send". */
 export interface SendPress {
   readonly user: string;
   readonly content: string;
   readonly pressedAt: number;
-  /** The page that reports the outcome, and since when it is responsible. */
+  /** The page that reports the outcome, since `claimedAt`. */
   page: SimulatedPage;
   claimedAt: number;
-  /** Whether the user has read that it may have arrived. */
+  /** Whether the user has read that the submission may have arrived. */
   isUnknown: boolean;
-  /** Whether two pages report it, because the message in the first one was open for long. */
+  /** Whether two pages report the outcome, because the first message was open for long. */
   isReportedTwice: boolean;
   /** Whether the user has closed the message about the outcome. */
   isRead: boolean;
-  /** Whether the user has read about an equal submission since, or has found it in a form. */
+  /** Whether the user has since read about this content, or found it in a form. */
   isExplained: boolean;
   /** The time of the last message about the outcome. */
   reportedAt: number;
@@ -37,11 +36,11 @@ export const isVote = (content: string) => content.startsWith('vote');
 /** Checks what users may expect when they send payments and posts. */
 export class SendExpectations {
   readonly #presses: SendPress[] = [];
-  /** The results that users have read, and how many equal items have arrived according to them. */
+  /** The results that users have read, and how many equal items had arrived by then. */
   readonly #results: { content: string; readAt: number; count: number }[] = [];
-  /** The contents that users have sent once more on purpose, once for each time. */
+  /** The contents that users have repeated on purpose, with one entry for each repetition. */
   readonly #repetitions: string[] = [];
-  /** The time when a user has last read about a content. */
+  /** The time of the last message that a user has read about each content. */
   readonly #readAt = new Map<string, number>();
 
   constructor(private readonly scenario: Scenario) {}
@@ -79,10 +78,10 @@ export class SendExpectations {
     reason?: FailureMessage['reason'],
   ): SendPress | undefined {
     const unreadPresses = this.#pressesOf(content).filter(({ isRead }) => !isRead);
-    // An earlier press may be the one that was sent.
+    // Earlier presses may have been sent, so the message is probably about the last one.
     if (reason === 'not_sent')
       unreadPresses.reverse().sort((a, b) => Number(a.isUnknown) - Number(b.isUnknown));
-    // A form reads the first failure of its press itself.
+    // The first failure of a press is shown in its form.
     const isUnreported = ({ pressedAt, claimedAt, reportedAt }: SendPress) =>
       reportedAt < claimedAt && !(reason && claimedAt === pressedAt);
     const press =
@@ -93,7 +92,7 @@ export class SendExpectations {
       const now = Date.now();
       return Object.assign(press, { page, claimedAt: now, reportedAt: now });
     }
-    // The user may only have read so far that the outcome is unknown.
+    // The earlier message may only have said that the outcome is unknown.
     const earlierPress = this.#pressesOf(content).findLast(
       ({ isReportedTwice, isUnknown }) => isReportedTwice || (isUnknown && !reason),
     );
@@ -136,7 +135,7 @@ export class SendExpectations {
   }
 
   #addResult({ content }: SendPress): void {
-    // Not the last press may have arrived, but an earlier one.
+    // An earlier press may have arrived instead of the last one.
     const count = Math.min(this.#countWanted(content), this.#countArrivals(content));
     this.#results.push({ content, readAt: Date.now(), count });
   }

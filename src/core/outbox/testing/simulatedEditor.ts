@@ -125,7 +125,7 @@ export class SimulatedEditor {
     this.#expectations.forget();
   }
 
-  /** Opens more forms than there can be drafts. */
+  /** Opens enough forms to restore all drafts. */
   checkEnd(openPages: readonly OpenPage[]): void {
     const changes = openPages.flatMap((openPage) =>
       Array.from({ length: 8 }, () => this.#open(openPage).change),

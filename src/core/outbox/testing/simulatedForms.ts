@@ -23,7 +23,7 @@ export class PostForm {
   isOpen = true;
   isSending = false;
 
-  /** @param reader reads the outcome of a press before a reload */
+  /** @param reader reads the outcome if the draft was sent before a reload */
   constructor(
     private readonly page: SimulatedPage,
     reader: Reader,
@@ -71,7 +71,7 @@ export class EditForm {
   isSending = false;
   readonly draft;
   #form: GroupForm;
-  /** `null` until the first save, which always runs. */
+  /** The draft that was last saved. Initially `null`, so that the first save isn't skipped. */
   #savedJson: string | undefined | null = null;
   #isSubmitted = false;
 
@@ -143,7 +143,7 @@ export class EditForm {
     this.draft.close();
   }
 
-  /** The component renders again when the edit is saved or has failed. */
+  /** Saves the draft when the edit is saved or has failed, like a component that renders again. */
   #update(): void {
     if (!this.isOpen || this.page.isClosed || this.draft.isSubmitted === this.#isSubmitted) return;
     this.#isSubmitted = this.draft.isSubmitted;

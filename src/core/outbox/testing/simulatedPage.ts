@@ -137,7 +137,7 @@ export class SimulatedPage extends ClosablePage {
       return result;
     });
 
-  /** Like the function with this name. */
+  /** Like `showBackgroundOutcome`. */
   #showBackgroundOutcome(): void {
     const { id, name = '', message } = backgroundOutcome().value ?? {};
     if (id) submissionStore().claim(id);

@@ -137,7 +137,7 @@ export class SimulatedSender {
     this.#texts = [];
   }
 
-  /** Opens more forms than there can be drafts. */
+  /** Opens enough forms to restore all drafts. */
   checkEnd(openPages: readonly OpenPage[]): void {
     const texts = openPages.flatMap((openPage) =>
       Array.from({ length: 8 }, () => this.#open(openPage).text),
