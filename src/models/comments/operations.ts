@@ -105,6 +105,8 @@ export const editComment = mutation({
   }),
   reply: UpdateCommentData,
   result: (reply) => toUpdateCommentEntity(getReplyData(reply)?.feedEditComment),
+  publishUpdates: ({ commentId, body }) =>
+    commentUpdates.change(commentId, { message: JSON.stringify(body) }),
   onRejected: refetchComments,
 });
 

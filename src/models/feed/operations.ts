@@ -100,8 +100,11 @@ export const editPost = mutation({
     already_attach: post.keptAttachments,
   }),
   reply: PostUpdateResponseData,
-  // Only the backend knows the URLs of the new attachments.
-  publishUpdates: ({ postId }) => refetchPost(postId),
+  publishUpdates({ postId, body }) {
+    postUpdates.change(postId, { message: JSON.stringify(body) });
+    // Only the backend knows the URLs of the new attachments.
+    refetchPost(postId);
+  },
   onRejected: ({ postId }) => refetchPost(postId),
 });
 
