@@ -1,4 +1,4 @@
-import { required } from '#/core/operations/operation';
+import { RejectedException } from '#/core/failures/rejectedException';
 import { run } from '#/core/operations/run';
 import { editSubmission } from '#/core/outbox/recordEdits';
 import { submission } from '#/core/outbox/submission';
@@ -71,7 +71,11 @@ function parseEditId(edit: string) {
 export const commentEdit = editSubmission<MessageContent>({
   kind: 'comment',
   name: commentName,
-  fetch: async (id) => fromStoredMessage(required(await findComment(parseEditId(id)), 'comment')),
+  async fetch(id) {
+    const comment = await findComment(parseEditId(id));
+    if (!comment) throw new RejectedException(text('no_data'));
+    return fromStoredMessage(comment);
+  },
   async save(id, editedComment, currentComment) {
     await run(editComment, {
       ...toRequestVariables(editedComment, '@', currentComment),
