@@ -6,8 +6,8 @@ import type { BudgetFormValues } from './budgetForm';
 import styles from './ValidityFields.module.css';
 
 export function ValidityFields({ control }: { readonly control: Control<BudgetFormValues> }) {
-  const { field } = useController({ control, name: 'hasValidity' });
-  const startDate = useWatch({ control, name: 'startDate' });
+  const { field } = useController({ control, name: 'validity.hasValidity' });
+  const startDate = useWatch({ control, name: 'validity.startDate' });
   const today = new Date().toLocaleDateString('sv');
   const rules = { required: text('error_budget_start_end_date') };
   const day = { control, rules, keyboard: 'date', max: '2101-01-01' } as const;
@@ -23,10 +23,15 @@ export function ValidityFields({ control }: { readonly control: Control<BudgetFo
       </IonCheckbox>
       {field.value && (
         <div className={styles.days}>
-          <FormTextField {...day} name="startDate" label={text('start_date')} min={today} />
           <FormTextField
             {...day}
-            name="endDate"
+            name="validity.startDate"
+            label={text('start_date')}
+            min={today}
+          />
+          <FormTextField
+            {...day}
+            name="validity.endDate"
             label={text('end_date')}
             min={[today, startDate].sort().at(-1)}
           />

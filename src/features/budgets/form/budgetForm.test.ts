@@ -1,8 +1,10 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { replayChanges } from '#/core/outbox/recordEdits';
 import { AwardFilterItem } from '#/models/awards/records';
 import { createBudget, updateBudget } from '#/models/budgets/operations';
 import { AwardDataModel, BudgetDomain } from '#/models/budgets/records';
 import { emptyFormValues, toBudgetForm, toFormValues } from './budgetForm';
+import { budgetEdit } from './submissions';
 
 const words = { name: 'Launch', description: 'For all who helped' };
 const expectedVariables = {
@@ -14,7 +16,7 @@ const expectedVariables = {
 it('converts a new budget to the format of the backend', () => {
   const awards = [new AwardFilterItem('17', 'Team Star', '')];
   const validity = { hasValidity: true, startDate: '2024-03-05', endDate: '2024-04-05' };
-  const form = toBudgetForm({ ...emptyFormValues, ...words, ...validity, awards });
+  const form = toBudgetForm({ ...emptyFormValues, ...words, validity, awards });
   const days = { is_date_validity: 1, start_date: '2024/03/05', end_date: '2024/04/05' };
   expect(createBudget.variables?.(form)).toEqual({
     add_data: { ...expectedVariables, ...days, is_company_budget: 0 },
@@ -42,4 +44,13 @@ it.each([
       },
     },
   );
+});
+
+it('restores the dates if the user switches the validity off and on again', () => {
+  const validity = { hasValidity: true, startDate: '2024-03-05', endDate: '2024-04-05' };
+  const before = { ...emptyFormValues, validity };
+  const after = { ...before, validity: { ...validity, hasValidity: false } };
+  // The backend has saved the first change, and deleted the dates.
+  const versions = [before, after, before];
+  expect(replayChanges(budgetEdit, emptyFormValues, versions).at(-1)).toEqual(before);
 });

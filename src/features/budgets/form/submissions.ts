@@ -3,13 +3,19 @@ import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
 import { editSubmission } from '#/core/outbox/recordEdits';
 import { submission } from '#/core/outbox/submission';
+import { equals } from '#/core/records/equality';
 import { successMessage } from '#/messages/successMessage';
 import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { findBudget } from '#/models/budgets/openBudget';
 import { createBudget, getSpecificBudget, updateBudget } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
-import { type BudgetFormValues, toBudgetForm, toFormValues } from './budgetForm';
+import {
+  type BudgetFormValues,
+  toBudgetForm,
+  toComparableValues,
+  toFormValues,
+} from './budgetForm';
 
 const getBudgetName = ({ name }: BudgetFormValues) => name;
 
@@ -63,4 +69,5 @@ export const budgetEdit = editSubmission({
   },
   message: () => text('budget_edit_success_msg'),
   entryIds: { awards: ({ awardId }) => awardId },
+  isSameContent: (a, b) => equals(toComparableValues(a), toComparableValues(b)),
 });

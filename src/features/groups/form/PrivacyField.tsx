@@ -9,18 +9,21 @@ import styles from './PrivacyField.module.css';
 
 export function PrivacyField({ control }: { readonly control: Control<GroupForm> }) {
   const { field: type } = useController({ control, name: 'groupType' });
-  const { field: visible } = useController({ control, name: 'feedVisible' });
+  const { field: visible, formState } = useController({ control, name: 'feedVisible' });
+  const isOpen = type.value === 'open';
+  // React Hook Form updates `defaultValues` only if it is read while rendering.
+  const isVisible = isOpen ? formState.defaultValues?.feedVisible !== false : visible.value;
   const change = async () => {
-    const currentPrivacy = { isClosed: type.value === 'closed', isVisible: visible.value };
+    const currentPrivacy = { isClosed: type.value === 'closed', isVisible };
     const selectedPrivacy = await openSheet<Privacy>(
       (close) => <GroupPrivacySheet initialPrivacy={currentPrivacy} close={close} />,
       { title: text('privacy_settings') },
     );
     if (!selectedPrivacy) return;
     type.onChange(selectedPrivacy.isClosed ? 'closed' : 'open');
-    visible.onChange(selectedPrivacy.isVisible);
+    // The backend makes the posts of a public group visible.
+    visible.onChange(!selectedPrivacy.isClosed || selectedPrivacy.isVisible);
   };
-  const isOpen = type.value === 'open';
   return (
     <button type="button" className={styles.row} onClick={change}>
       <span className={styles.text}>
