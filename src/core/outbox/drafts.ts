@@ -56,6 +56,7 @@ interface DraftInUse {
  * and an expired session. It is deleted once it is sent, or when the user closes its page.
  */
 export class Drafts extends PersistentCollection<StoredDraft> {
+  readonly pageLoadedAt = Date.now();
   /** The drafts that the forms of this page show. */
   readonly openDrafts = new Set<DraftInUse>();
   /** The draft of each press of this page whose outcome the user hasn't read. */

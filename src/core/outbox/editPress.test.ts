@@ -4,6 +4,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { sleep } from '#/core/sleep';
 import { backgroundOutcome } from './backgroundOutcome';
 import { EditDraft } from './draft';
 import { EditPress } from './editPress';
@@ -64,6 +65,16 @@ function reload(): void {
   preferences.replace(storedPreferences);
 }
 
+/** Lets the next request arrive after a delay. Its page closes before the response. */
+function closePageWhileSaving(delay: number): void {
+  const { save } = profileEdit;
+  vi.spyOn(profileEdit, 'save').mockImplementationOnce(async (...args) => {
+    await sleep(delay);
+    await save(...args);
+    await new Promise(() => {});
+  });
+}
+
 it('verifies an edit after a lost response, without asking the user', async () => {
   request = 'response lost';
   expect(await press({ ...empty, bio: 'mine' }).save()).toEqual({ message: 'Saved' });
@@ -121,16 +132,10 @@ it.each<[name: string, isSent: boolean, minutes: number, expectedBio: string]>([
 ])('after a restart, the app %s', async (_, isSent, minutes, expectedBio) => {
   const firstPress = press({ ...empty, bio: 'mine' });
   if (isSent) {
-    // The page closes before the response.
-    const { save } = profileEdit;
-    const saving = vi.spyOn(profileEdit, 'save').mockImplementation(async (...args) => {
-      await save(...args);
-      await new Promise(() => {});
-    });
+    closePageWhileSaving(0);
     void firstPress.save();
     await vi.advanceTimersByTimeAsync(100);
     expect(saved.bio).toBe('mine');
-    saving.mockRestore();
   }
   reload();
   saved = empty;
@@ -138,4 +143,14 @@ it.each<[name: string, isSent: boolean, minutes: number, expectedBio: string]>([
   for (const { run } of orphanedPresses([profileEdit])) await run().catch(() => {});
   expect(saved.bio).toBe(expectedBio);
   expect(backgroundOutcome().value?.message).toBe(expectedBio ? 'Saved' : undefined);
+});
+
+it('after a reload, a new press waits for the request that is still running', async () => {
+  closePageWhileSaving(9000);
+  void press({ ...empty, bio: 'I bild kites' }).save();
+  await vi.advanceTimersByTimeAsync(1000);
+  reload();
+  void press({ ...empty, bio: 'I build kites' }).save();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(saved.bio).toBe('I build kites');
 });

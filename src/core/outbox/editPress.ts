@@ -8,15 +8,8 @@ import { equals } from '#/core/records/equality';
 import type { EditDraft } from './draft';
 import { type Drafts, editDraftKey, type StoredDraft, type StoredEdit } from './drafts';
 import type { Outbox } from './press';
-import {
-  type EditSubmission,
-  hasConflict,
-  isKnownValue,
-  isSameContent,
-  replayChanges,
-} from './recordEdits';
-import type { SubmissionResult } from './submission';
-import { CLIENT_TIMEOUT_MS, VERIFY_INTERVAL_MS } from './submission';
+import { type EditSubmission, hasConflict, isSaved, replayChanges } from './recordEdits';
+import { CLIENT_TIMEOUT_MS, type SubmissionResult, VERIFY_INTERVAL_MS } from './submission';
 
 /** One press of the button that saves an edit, with all its retries. */
 export class EditPress<T extends object> {
@@ -25,8 +18,6 @@ export class EditPress<T extends object> {
   #submittedAt: number | undefined;
   /** Whether an earlier attempt may have saved the edit. A later one keeps changes by others. */
   #isRepetition: boolean;
-  /** Records of the backend that don't contain the whole edit yet. */
-  readonly #earlierRecords: T[] = [];
 
   /** @param orphan the draft of a closed page whose edit may not be saved yet */
   constructor(
@@ -49,32 +40,33 @@ export class EditPress<T extends object> {
 
   /**
    * Saves the edit.
+   * @param isResumed whether the edit is continued after its page was closed
    * @returns `undefined` if the user has discarded it, or if a later press saves it
    */
-  save(): Promise<SubmissionResult | undefined> {
-    return this.#runExclusive((id) => {
+  save(isResumed = false): Promise<SubmissionResult | undefined> {
+    return this.#runExclusive(async (id) => {
       const isRepetition = this.#isRepetition;
       this.#isRepetition = true;
-      return this.#saveChanges(id, isRepetition);
+      const result = await this.#awaitEarlierRequest(id, isResumed);
+      return this.#findEdit() ? this.#saveChanges(id, isRepetition) : result;
     });
   }
 
   /**
-   * Continues with an edit whose page was closed. What was already sent is only verified: a colleague
-   * may have seen the new value, and restored the old one.
+   * Waits for a request of an earlier page, which could otherwise replace this edit. A resumed edit is
+   * only verified: a colleague may have seen the new value, and restored the old one.
    */
-  resume(): Promise<SubmissionResult | undefined> {
-    return this.#runExclusive(async (id) => {
-      const sent = this.#findEdit()?.sent;
-      if (!sent) return this.#saveChanges(id, true);
-      while (!(await this.#hasArrived(id, sent.count))) {
-        if (!this.#findEdit()) return undefined;
-        if (Date.now() > sent.at + CLIENT_TIMEOUT_MS) throw this.#unresolved(id);
-        await this.outbox.sleep(VERIFY_INTERVAL_MS);
-      }
-      const result = this.#complete(sent.count);
-      return this.#findEdit() ? this.#saveChanges(id, true) : result;
-    });
+  async #awaitEarlierRequest(id: string, isResumed: boolean) {
+    for (;;) {
+      const { at = 0, count } = this.#findEdit()?.sent ?? {};
+      const isRunning = Date.now() < at + CLIENT_TIMEOUT_MS;
+      const isAwaited = isResumed || (isRunning && at < this.drafts.pageLoadedAt);
+      if (!count || !isAwaited) return undefined;
+      const result = await this.#verify(id, count);
+      if (result) return result;
+      if (!isRunning) throw this.#unresolved(id);
+      await this.outbox.sleep(VERIFY_INTERVAL_MS);
+    }
   }
 
   /**
@@ -86,9 +78,7 @@ export class EditPress<T extends object> {
   }
 
   /** Runs a step after earlier ones for the same record, unless the edit was deleted. */
-  async #runExclusive(
-    step: (id: string) => Promise<SubmissionResult | undefined>,
-  ): Promise<SubmissionResult | undefined> {
+  async #runExclusive(step: (id: string) => Promise<SubmissionResult | undefined>) {
     const edit = this.#findEdit();
     if (!edit) return undefined;
     const key = `edit of ${editDraftKey(edit)}`;
@@ -110,10 +100,8 @@ export class EditPress<T extends object> {
     const versions = edit.versions as readonly T[];
     if (isRepetition && hasConflict(submission, currentRecord, versions))
       throw new ConflictException();
-    const newRecord = edit.sent
-      ? this.#repeatChanges(currentRecord, versions)
-      : (replayChanges(submission, currentRecord, versions).at(-1) as T);
-    this.#earlierRecords.push(currentRecord);
+    const count = edit.sent?.count;
+    const newRecord = replayChanges(submission, currentRecord, versions, count).at(-1) as T;
     if (equals(newRecord, currentRecord)) return this.#complete(versions.length);
     this.#update({ sent: { at: Date.now(), count: versions.length } });
     try {
@@ -125,8 +113,8 @@ export class EditPress<T extends object> {
         if (!this.drafts.isReleased(this.#draftId)) this.#update({ sent: edit.sent });
         throw failure;
       }
-      if (await this.#hasArrived(id, versions.length).catch(() => false))
-        return this.#complete(versions.length);
+      const result = await this.#verify(id, versions.length).catch(() => undefined);
+      if (result) return result;
       throw this.#unresolved(id, failure);
     }
   }
@@ -142,35 +130,17 @@ export class EditPress<T extends object> {
     return { message };
   }
 
-  /** Checks whether the backend has saved the first versions of the edit. */
-  async #hasArrived(id: string, count: number): Promise<boolean> {
+  /** Completes the first versions of the edit if the backend has saved them. */
+  async #verify(id: string, count: number): Promise<SubmissionResult | undefined> {
     const currentRecord = await this.submission.fetch(id);
-    const edit = this.#findEdit();
-    if (!edit) return false;
-    const versions = edit.versions.slice(0, count) as readonly T[];
-    const newRecord = this.#repeatChanges(currentRecord, versions);
-    return isSameContent(this.submission, newRecord, currentRecord);
+    const versions = this.#findEdit()?.versions.slice(0, count) as readonly T[] | undefined;
+    const hasArrived = versions && isSaved(this.submission, currentRecord, versions);
+    return hasArrived ? this.#complete(count) : undefined;
   }
 
   #unresolved(id: string, failure?: RemoteException): UnresolvedSubmissionException {
     const record = this.#findEdit()?.versions.at(-1) as T;
     return new UnresolvedSubmissionException(this.submission.name(record, id), undefined, failure);
-  }
-
-  /**
-   * Applies changes that may have been saved already. The backend renames files. So an unknown file
-   * is probably the user's, and isn't uploaded again, unless the user has chosen several.
-   */
-  #repeatChanges(currentRecord: T, versions: readonly T[]): T {
-    const { submission } = this;
-    const knownVersions = [...versions, ...this.#earlierRecords];
-    const newRecord = { ...(replayChanges(submission, currentRecord, versions).at(-1) as T) };
-    for (const name of submission.fileFields ?? []) {
-      const isOnlyFile = new Set(versions.map((version) => version[name])).size === 2;
-      if (isOnlyFile && !isKnownValue(submission, currentRecord, knownVersions, name))
-        newRecord[name] = currentRecord[name];
-    }
-    return newRecord;
   }
 
   /** Returns the edit, unless the user has discarded it or pressed the button again since. */

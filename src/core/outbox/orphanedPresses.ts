@@ -64,7 +64,7 @@ function resumeEdit(submission: EditSubmission<object>, stored: StoredDraft): Or
   const press = new EditPress(drafts(), outbox(), submission, stored);
   const name = submission.name(edit.versions.at(-1) as object, edit.id);
   const orphanedPress = createOrphanedPress(press, name, async (isRetry) => {
-    const result = isRetry ? await press.save() : await press.resume();
+    const result = await press.save(!isRetry);
     if (result) backgroundOutcome().set({ name, message: result.message });
   });
   return { ...orphanedPress, draft: new EditDraft(drafts(), edit, stored) };

@@ -1,6 +1,7 @@
 import { applyEdit, type EntryIdGetters } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
 import { isSameJson } from '#/core/records/isSameJson';
+import { isBlobUrl } from '#/platform/draftFiles';
 
 /**
  * Declares a record that several people may edit. Most operations save the whole record. So it is
@@ -38,6 +39,8 @@ export interface EditSubmission<T extends object> {
    * Fields with a file. The backend renames files, so their values can't be compared after saving.
    */
   readonly fileFields?: readonly (keyof T)[];
+  /** Replaces uploads by the stored files, which may be part of the first `savedCount` versions. */
+  replaceUploads?(versions: readonly T[], currentRecord: T, savedCount: number): readonly T[];
 }
 
 export const editSubmission = <T extends object>(declaration: EditSubmission<T>) => declaration;
@@ -45,12 +48,15 @@ export const editSubmission = <T extends object>(declaration: EditSubmission<T>)
 /**
  * Repeats the user's changes on the current record, from version to version. Returns the record, and
  * what it becomes with each change. Fields that the user hasn't touched keep the values of others.
+ * @param savedCount the number of versions that the current record may already contain
  */
 export function replayChanges<T extends object>(
-  { entryIds }: EditSubmission<T>,
+  { entryIds, replaceUploads }: EditSubmission<T>,
   currentRecord: T,
-  versions: readonly T[],
+  ownVersions: readonly T[],
+  savedCount = 1,
 ): readonly T[] {
+  const versions = replaceUploads?.(ownVersions, currentRecord, savedCount) ?? ownVersions;
   const newVersions = [currentRecord];
   for (const [index, after] of versions.slice(1).entries()) {
     const edit = { before: versions[index] as T, after };
@@ -68,31 +74,41 @@ export function hasConflict<T extends object>(
   currentRecord: T,
   versions: readonly T[],
 ): boolean {
+  const isKnown = fieldMatcher(submission, currentRecord, versions);
   const isEdited = (name: keyof T) =>
     !versions.every((version) => equals(version[name], versions[0]?.[name]));
   const names = (Object.keys(currentRecord) as (keyof T)[]).filter(
     (name) => !Array.isArray(currentRecord[name]) && !submission.fileFields?.includes(name),
   );
-  return names.some(
-    (name) => isEdited(name) && !isKnownValue(submission, currentRecord, versions, name),
-  );
+  return names.some((name) => isEdited(name) && !isKnown(name));
 }
 
-/** Returns whether one of the versions has the same value in a field as the current record. */
-export const isKnownValue = <T extends object>(
+/** Returns whether the backend has saved all versions. An unknown file counts as the user's upload. */
+export function isSaved<T extends object>(
   submission: EditSubmission<T>,
   currentRecord: T,
   versions: readonly T[],
-  name: keyof T,
-): boolean =>
-  versions.some(
-    (version) =>
-      isSameJson(version[name], currentRecord[name]) ||
-      isSameContent(submission, { ...currentRecord, [name]: version[name] }, currentRecord),
+): boolean {
+  const newRecord = replayChanges(submission, currentRecord, versions, versions.length).at(-1) as T;
+  const isStored = fieldMatcher(submission, currentRecord, [newRecord]);
+  const isKnown = fieldMatcher(submission, currentRecord, versions);
+  return (Object.keys(currentRecord) as (keyof T)[]).every(
+    (name) => isStored(name) || (isBlobUrl(String(newRecord[name])) && !isKnown(name)),
   );
+}
+
+/** Returns a function that checks whether one of the versions has the current value of a field. */
+const fieldMatcher =
+  <T extends object>(submission: EditSubmission<T>, currentRecord: T, versions: readonly T[]) =>
+  (name: keyof T): boolean =>
+    versions.some(
+      (version) =>
+        isSameJson(version[name], currentRecord[name]) ||
+        isSameContent(submission, { ...currentRecord, [name]: version[name] }, currentRecord),
+    );
 
 /** By default, ignores spaces around texts, which the backend may remove. */
-export const isSameContent = <T extends object>(submission: EditSubmission<T>, a: T, b: T) =>
+const isSameContent = <T extends object>(submission: EditSubmission<T>, a: T, b: T) =>
   submission.isSameContent?.(a, b) ?? equals(trimValues(a), trimValues(b));
 
 const trimValues = (record: object) =>

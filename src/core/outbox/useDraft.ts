@@ -29,12 +29,7 @@ export const createEditDraft = <T extends object>(
   submission: EditSubmission<T>,
   id: string,
   { before, after }: Edit<T>,
-): void =>
-  drafts().createEdit({
-    kind: submission.kind,
-    id,
-    versions: [before, after],
-  });
+): void => drafts().createEdit({ kind: submission.kind, id, versions: [before, after] });
 
 /** Returns whether the edit is still being saved, maybe by an earlier page. */
 export const useIsSubmitted = (draft: EditDraft): boolean =>

@@ -2,10 +2,10 @@
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { failWith, jsonReply, MemoryBackend } from '#/core/network/memoryBackend';
+import { replayChanges } from '#/core/outbox/recordEdits';
 import { releaseUnsentData } from '#/core/outbox/unsentData';
 import { useDraft } from '#/core/outbox/useDraft';
 import { preferences } from '#/core/preferences/preferences';
-import { applyEdit } from '#/core/records/edit';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
 import { toEditableText } from '#/core/rich-text/toEditableText';
@@ -114,10 +114,32 @@ it('counts a photo as saved only once it has replaced the old one with the same 
   const before = photoAt('https://x.example/1');
   const mediaList = [new LocalFilesEntity({ path: 'blob:2#/image.jpg', uploadAuthId: 'u2' })];
   const content = new Content({ files: new AttachmentsState({ mediaList }) });
-  const edit = { before, after: { ...before, files: fromEditorContent(content, '').files } };
-  const isSaved = (currentPost: typeof before) =>
-    postEdit.isSameContent?.(applyEdit(currentPost, edit, postEdit.entryIds), currentPost);
+  const versions = [before, { ...before, files: fromEditorContent(content, '').files }];
+  const isSaved = (currentPost: typeof before) => {
+    const newPost = replayChanges(postEdit, currentPost, versions, versions.length).at(-1);
+    return newPost && postEdit.isSameContent?.(newPost, currentPost);
+  };
   expect([isSaved(before), isSaved(photoAt('https://x.example/2'))]).toEqual([false, true]);
+});
+
+it.each([
+  ["wasn't sent, and a colleague has added a file", 1, ['old', 'map'], ['map', 'upload']],
+  ["wasn't sent, and a colleague has added one with its name", 1, ['old', 'x'], ['x', 'upload']],
+  ['got lost, and a colleague has added a file', 2, ['old', 'map'], ['map', 'upload']],
+  ['has arrived, and a colleague has added a file', 2, ['new', 'map'], ['new', 'map']],
+])('replaces a file by a new version that %s', (_, sentCount, currentFiles, expectedFiles) => {
+  const postWith = (...ids: readonly string[]) => ({
+    ...fromStoredMessage(new PostDetailsEntity()),
+    files: ids.map((id) => ({
+      name: id === 'map' ? 'Map.pdf' : 'Agenda.pdf',
+      type: '',
+      src: id,
+      upload: id === 'upload' ? { id, path: 'blob:1' } : undefined,
+    })),
+  });
+  const versions = [postWith('old'), postWith('upload')];
+  const newPost = replayChanges(postEdit, postWith(...currentFiles), versions, sentCount).at(-1);
+  expect(newPost?.files.map(({ src }) => src)).toEqual(expectedFiles);
 });
 
 it.each([

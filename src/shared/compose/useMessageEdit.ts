@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { EditSubmission } from '#/core/outbox/recordEdits';
+import { type EditSubmission, replayChanges } from '#/core/outbox/recordEdits';
 import { createEditDraft, useEditDraft, useIsSubmitted } from '#/core/outbox/useDraft';
 import { type EditOptions, useEditSubmission } from '#/core/outbox/useEditSubmission';
-import { applyEdit, type Edit } from '#/core/records/edit';
+import type { Edit } from '#/core/records/edit';
 import { toEditableText } from '#/core/rich-text/toEditableText';
 import { withoutQuery } from '#/core/urls/url';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
@@ -66,10 +66,8 @@ export function beginMessageEdit(
   changes: Edit<MessageContent>,
 ): void {
   const before = fromStoredMessage(storedMessage);
-  createEditDraft(submission, id, {
-    before,
-    after: applyEdit(before, changes, submission.entryIds),
-  });
+  const after = replayChanges(submission, before, [changes.before, changes.after]).at(-1);
+  createEditDraft(submission, id, { before, after: after ?? before });
 }
 
 function toEditorContent(
