@@ -3,7 +3,7 @@ import { goOffline } from './support/goOffline';
 import { openComposer } from './support/newPost';
 import { openFirstPost, waitForPostPage } from './support/postPage';
 import { selectHomeGroup } from './support/selectHomeGroup';
-import { openFeed, openSignedIn, signIn, signOut } from './support/signIn';
+import { openFeed, signIn, signOut } from './support/signIn';
 import { expect, maya, test } from './support/test';
 import { translatePage } from './support/translatePage';
 
@@ -29,51 +29,40 @@ test("signing in works even if the browser's storage quota is exceeded", async (
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('signing out in one tab closes the pages in other tabs', async ({ page, context }) => {
-  await openSignedIn(page, maya, '/home/leaderboard');
-  await expect(page.getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
-  const otherPage = await context.newPage();
-  await otherPage.goto('/');
-  await signOut(otherPage);
-  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  expect(new URL(page.url()).pathname).toBe('/');
-});
-
-test('a comment draft survives if the session ends in another tab', async ({
+test('when a session ends, all tabs close their pages without asking, and keep drafts for the same user', async ({
   page,
   context,
   backend,
 }) => {
+  const field = page.getByLabel('Add your comment');
+  const otherPage = await context.newPage();
+  // If the browser asks, stay on the page.
+  page.on('dialog', (dialog) => dialog.dismiss());
+  const expectWelcomePage = async () => {
+    await Promise.all([
+      expect(page.getByText('Your session has ended.')).toBeVisible(),
+      expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible(),
+    ]);
+    expect(new URL(page.url()).pathname).toBe('/');
+  };
   await openFeed(page);
   await openFirstPost(page);
-  const field = page.getByLabel('Add your comment');
-  await field.fill('Half of it');
-  const otherPage = await context.newPage();
+  await field.pressSequentially('Half of it');
   await otherPage.goto('/');
   await expect(otherPage.getByRole('article').first()).toBeVisible();
-  const cancelReload = () => page.waitForEvent('dialog').then((dialog) => dialog.dismiss());
-  const endSessionInOtherTab = async () => {
-    const reloadCanceled = cancelReload();
-    await backend.endSessions();
-    await otherPage.reload();
-    await reloadCanceled;
-  };
-  await endSessionInOtherTab();
-  await getButton(page, 'Send').click();
-  await signIn(page, maya);
+  await backend.endSessions();
+  await otherPage.reload();
+  await expectWelcomePage();
+
+  await signIn(otherPage, maya);
   await openFirstPost(page);
   await expect(field).toHaveValue('Half of it');
-
-  // After a new sign-in in the other tab, this tab can send the comment.
-  await expect(otherPage.getByRole('article').first()).toBeVisible();
-  await endSessionInOtherTab();
-  const reloadCanceled = cancelReload();
+  await field.press('End');
+  await signOut(otherPage);
+  await expectWelcomePage();
   await signIn(otherPage, maya);
-  await reloadCanceled;
-  await expect(otherPage.getByRole('article').first()).toBeVisible();
-  await getButton(page, 'Send').click();
-  await expect(page.getByRole('article').getByText('Half of it')).toBeVisible();
-  await expect(otherPage.getByRole('article').first()).toBeVisible();
+  await openFirstPost(page);
+  await expect(field).toHaveValue('');
 });
 
 test('the back button asks before it discards a comment, also after a reload or a visit to another website', async ({

@@ -47,7 +47,10 @@ function disableSwipeBack(): () => void {
 
 /** Lets the browser ask the user before it closes or reloads the app. */
 function guardBrowser(): () => void {
-  const preventUnload = (event: Event) => event.preventDefault();
+  const preventUnload = (event: Event) => {
+    // The app hides all pages when their session has ended. The user can't stay then.
+    if (!document.documentElement.hidden) event.preventDefault();
+  };
   window.addEventListener('beforeunload', preventUnload);
   return () => window.removeEventListener('beforeunload', preventUnload);
 }

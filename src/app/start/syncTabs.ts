@@ -1,4 +1,5 @@
 import { preferences } from '#/core/preferences/preferences';
+import { text } from '#/messages/text';
 import { hasTabs } from '#/platform/tab';
 import { isReloading } from './isReloading';
 import { restartApp } from './restartApp';
@@ -13,7 +14,7 @@ export function syncTabs(): void {
   addEventListener('storage', ({ key, newValue }) => {
     if (key !== null && !key.endsWith('.isLoggedIn')) return;
     if (newValue === 'true') location.reload();
-    else restartApp();
+    else leaveSession(text('session_ended'));
   });
 
   // A page in the back/forward cache doesn't receive storage events. If it has restarted the app, it only shows
@@ -24,6 +25,12 @@ export function syncTabs(): void {
     lastUser = currentUser();
   });
   addEventListener('pageshow', ({ persisted }) => {
-    if (persisted && (isReloading().value || currentUser() !== lastUser)) restartApp();
+    if (persisted && (isReloading().value || currentUser() !== lastUser)) leaveSession();
   });
+}
+
+/** Restarts the app, and hides the pages of the last user until it has loaded. */
+function leaveSession(message?: string): void {
+  document.documentElement.hidden = true;
+  restartApp(message);
 }
