@@ -103,12 +103,14 @@ describe('a session that has expired', () => {
   });
 
   it.each([
-    ['is replaced by a newer one of the same user', 'ana', true, 'newer'],
-    ['is not replaced by one of another user', 'ben', false, 't0ken'],
-  ])('%s in another tab', async (_, user, isRenewed, token) => {
+    ['is replaced by a newer one of the same user', 'ana', 'ana', true, 'newer'],
+    ['is not replaced by one of another user', 'ana', 'ben', false, 't0ken'],
+    ['is replaced if this tab started during the sign-in', '', 'ana', true, 'newer'],
+  ])('%s in another tab', async (_, ownUser, user, isRenewed, token) => {
     const listener = vi.fn();
     session.onExpiry(listener);
-    await preferences.set('user_id', 'ana');
+    if (ownUser) await preferences.set('user_id', ownUser);
+    else await preferences.remove('app_cookie');
     const storedValues: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
     vi.spyOn(preferences, 'readFromDevice').mockImplementation(
       async (key) => storedValues[key] as never,

@@ -117,10 +117,11 @@ export class Session {
     const isSignedOut = !this.preferences.get('isLoggedIn') && !cookie;
     if (isSignedOut || expiry.cookie !== cookie) return false;
     const newerCookie = cookies.at(-1);
-    if (cookie && newerCookie && newerCookie !== cookie) {
-      // Don't send a request of one user in the session of another.
-      if (!userId || userId !== this.preferences.get('user_id')) return false;
-      this.#renewed.set(cookie, newerCookie);
+    if (newerCookie && newerCookie !== cookie) {
+      // Don't send a request of one user in the session of another. A tab that started during the
+      // sign-in has no cookie and no user yet.
+      if (cookie && (!userId || userId !== this.preferences.get('user_id'))) return false;
+      this.#renewed.set(cookie ?? '', newerCookie);
       await this.preferences.set('app_cookie', cookies);
       return true;
     }
