@@ -88,6 +88,22 @@ test('reloading the app on a locked iPhone keeps the user signed in', async ({
   await expect(picture).toBeVisible();
 });
 
+test('on phones, the link that started the app opens only once, even after a reload or sign-out', async ({
+  page,
+  backendUrl,
+}) => {
+  const phone = new SimulatedPhone(page, backendUrl);
+  const leaderboard = page.getByRole('heading', { name: 'Leaderboard' });
+  await phone.openApp('https://teams-testing.morvane.example/home/leaderboard');
+  await signIn(page, maya);
+  await expect(leaderboard).toBeVisible();
+  await page.reload();
+  await signOut(page);
+  await signIn(page, tomas);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(leaderboard).toBeHidden();
+});
+
 test('on phones, a web page is hidden while a notification opens another page', async ({
   page,
   backendUrl,

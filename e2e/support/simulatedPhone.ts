@@ -47,6 +47,8 @@ export class SimulatedPhone {
   readonly webViews = new WebViews();
   readonly files = new PhoneFiles();
   private readonly preferences = new Map<string, string>();
+  /** The link that started the app, until the app listens for links. */
+  private unopenedLink: string | undefined;
 
   constructor(
     private readonly page: Page,
@@ -56,8 +58,11 @@ export class SimulatedPhone {
     this.webViews.isFading = kind === 'ios';
   }
 
-  async openApp(): Promise<void> {
+  /** @param link starts the app, as after a tap in an email */
+  async openApp(link?: string): Promise<void> {
     const { page } = this;
+    this.pluginReplies['App.getLaunchUrl'] = () => link && { url: link };
+    this.unopenedLink = link;
     await page.route('https://localhost/**', (route) => {
       const { pathname } = new URL(route.request().url());
       return route.fulfill({ path: `dist/web${extname(pathname) ? pathname : '/index.html'}` });
@@ -113,8 +118,13 @@ export class SimulatedPhone {
 
   private async handlePluginCall({ callbackId, ...call }: Call): Promise<object> {
     this.calls.push({ callbackId, ...call });
-    // Listeners are called only when there is an event.
-    if (call.methodName === 'addListener') return {};
+    if (call.methodName === 'addListener') {
+      const url = call.options.eventName === 'appUrlOpen' && this.unopenedLink;
+      // Listeners are called only when there is an event.
+      if (!url) return {};
+      this.unopenedLink = undefined;
+      return { callbackId, success: true, data: { url } };
+    }
     const name = `${call.pluginId}.${call.methodName}`;
     const isIgnored =
       this.kind === 'ios' && callsThatNeedScreen.includes(name) && this.webViews.hasOpenViews;

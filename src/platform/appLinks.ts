@@ -3,8 +3,12 @@ import { nativePlugin } from './nativePlugin';
 import { createStopListening, type StopListening } from './stopListening';
 
 interface AppLinks {
+  /** Returns the link that started the app, also after the app has restarted. */
   initial(): Promise<string | undefined>;
-  /** Calls the listener for links that arrive while the app is running. */
+  /**
+   * Calls the listener once for each link: the one that started the app, and those that arrive while it is
+   * running.
+   */
   onLink(listener: (link: string) => void): StopListening;
 }
 
@@ -13,27 +17,11 @@ export function createAppLinks(): AppLinks {
   return plugin ? fromPlugin(plugin) : createBrowserAppLinks();
 }
 
-/**
- * Stores the last link, so that it is opened only once. iOS may reload an app in the background to
- * free memory, and `getLaunchUrl` then returns the last link again, whose sign-in ticket is already
- * used.
- */
-const LAST_LINK_KEY = 'lastLink';
-
 const fromPlugin = (plugin: AppPlugin): AppLinks => ({
-  async initial() {
-    const link = (await plugin.getLaunchUrl())?.url;
-    if (!link || link === sessionStorage.getItem(LAST_LINK_KEY)) return undefined;
-    sessionStorage.setItem(LAST_LINK_KEY, link);
-    return link;
-  },
+  initial: async () => (await plugin.getLaunchUrl())?.url,
+  // The plugin stores a link until there is a listener, and then deletes it.
   onLink: (listener) =>
-    createStopListening(
-      plugin.addListener('appUrlOpen', ({ url }) => {
-        sessionStorage.setItem(LAST_LINK_KEY, url);
-        listener(url);
-      }),
-    ),
+    createStopListening(plugin.addListener('appUrlOpen', ({ url }) => listener(url))),
 });
 
 /** Each link loads the app again in a browser, so no links arrive later. */
@@ -45,5 +33,11 @@ function createBrowserAppLinks(): AppLinks {
   if (link && !pathname.startsWith('/home/')) {
     window.history.replaceState(window.history.state, '', '/');
   }
-  return { initial: async () => link, onLink: () => () => {} };
+  return {
+    initial: async () => link,
+    onLink(listener) {
+      if (link) listener(link);
+      return () => {};
+    },
+  };
 }

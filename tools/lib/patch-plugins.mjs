@@ -61,8 +61,9 @@ patchPlugin(`${browserOnAndroid}/WebViewDialog.java`, [
 ]);
 
 // Signing out must also delete web storage, where many websites store their session. This includes
-// the storage of the app's own web view, except `sessionStorage`. On phones, the app therefore
-// stores its data in files and plugins. Before iOS 17, websites share the storage of the app.
+// the storage of the app's own web view, but not `sessionStorage` on iPhones. On phones, the app
+// therefore stores its data in files and plugins. Before iOS 17, websites share the storage of the
+// app.
 const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
 patchPlugin(`${browserOnAndroid}/CapgoInAppBrowserPlugin.java`, [
   {

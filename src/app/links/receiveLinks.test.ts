@@ -29,7 +29,11 @@ beforeEach(async () => {
 });
 
 async function startWith(link?: string): Promise<void> {
-  appLinks.replace({ initial: async () => link, onLink: linkListeners.add });
+  const onLink = (listener: (link: string) => void) => {
+    if (link) listener(link);
+    return linkListeners.add(listener);
+  };
+  appLinks.replace({ initial: async () => link, onLink });
   void receiveLinks();
   await waitForLinks();
   appNavigator().replaceAll([AppRouteInfo.main()]);
@@ -87,20 +91,12 @@ it('opens only pages of the company from a link inside another link', async () =
   expect(openApp()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
 });
 
-it('opens and reports the link that started the native app only once, although it arrives twice', async () => {
+it('opens and reports the link that started the native app only once', async () => {
   vi.stubGlobal('location', new URL('https://localhost'));
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
   await preferences().set('baseURL', server);
   const link = `${server}/home/leaderboard`;
-  const onLink = (listener: (link: string) => void) => {
-    listener(link);
-    return () => {};
-  };
-  appLinks.replace({ initial: async () => link, onLink });
-  void receiveLinks();
-  await waitForLinks();
-  appNavigator().replaceAll([AppRouteInfo.main()]);
-  await waitForLinks();
+  await startWith(link);
   expect(openApp()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
   expect(backend.sentBodies).toMatchObject([{ variables: { params: { link } } }]);
 });

@@ -16,12 +16,10 @@ const openingLinks = new Set<string>();
 export async function receiveLinks(): Promise<void> {
   const links = appLinks();
   const initialLink = await links.initial().catch(() => undefined);
-  if (initialLink) void openOnce(initialLink, true);
-  // Subscribe after opening the first link, because phones send that one again.
-  links.onLink((link) => void openOnce(link));
+  links.onLink((link) => void openOnce(link, link === initialLink));
 }
 
-async function openOnce(link: string, isFirst = false): Promise<void> {
+async function openOnce(link: string, isFirst: boolean): Promise<void> {
   if (openingLinks.has(link)) return;
   openingLinks.add(link);
   AppLogger.info(`Uri received ${link}`, 'receiveLinks');
