@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
 import { downloadInBrowser } from './downloads';
-import { copyToMemory, defaultIfCancelled, removeExtension, toDataUrl } from './files';
+import { copyToMemory, defaultIfCancelled, toDataUrl } from './files';
 import { openWithoutOverlay } from './nativeOverlays';
 import { nativePlugin } from './nativePlugin';
 
@@ -46,10 +46,11 @@ const createNativeGallery = (camera: CameraPlugin, media: MediaPlugin): Gallery 
     );
     return (await defaultIfCancelled(photo, undefined))?.webPath;
   },
-  async savePhoto(photo, name) {
+  async savePhoto(photo) {
+    // Don't pass a file name. On Android, the photo would replace an earlier one with the same name. Without it,
+    // the plugin uses the current time.
     await media.savePhoto({
       path: await toDataUrl(photo),
-      fileName: removeExtension(name),
       albumIdentifier:
         Capacitor.getPlatform() === 'android' ? await findAppAlbum(media) : undefined,
     });
