@@ -252,6 +252,27 @@ test('on phones, the photo of a draft survives the session, but is deleted for o
   await expect.poll(storedPhotos).toBe(0);
 });
 
+test('on phones, a notification closes the photo cropper, which would hide its page', async ({
+  page,
+  backendUrl,
+}) => {
+  const phone = new SimulatedPhone(page, backendUrl);
+  const webPath = 'https://localhost/me.png';
+  const { buffer: body, mimeType: contentType } = photo('me.png');
+  phone.pluginReplies['Camera.getPhoto'] = () => ({ webPath });
+  const cropper = page.getByRole('dialog', { name: 'Edit Photo' });
+  await phone.openApp();
+  await page.route(webPath, (route) => route.fulfill({ body, contentType }));
+  await signIn(page, maya);
+  await getButton(page, 'Profile').click();
+  await page.getByRole('button', { name: maya.email }).click();
+  await getButton(page, 'Edit Photo').click();
+  await expect(cropper).toBeVisible();
+  await phone.tapNotification('home/leaderboard');
+  await expect(cropper).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
+});
+
 test('on phones, files show their names instead of their internal ids', async ({
   page,
   backendUrl,

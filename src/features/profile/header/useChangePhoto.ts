@@ -3,6 +3,7 @@ import { draftFiles } from '#/core/device';
 import { useEditDraft } from '#/core/outbox/useDraft';
 import { useEditSubmission } from '#/core/outbox/useEditSubmission';
 import { useAsyncAction } from '#/core/state/useAsyncAction';
+import { appNavigator } from '#/navigation/appNavigator';
 import { PageContext } from '#/views/frame/PageContext';
 import { OWN_PROFILE_ID } from '../edit/submissions';
 import { choosePhoto } from './choosePhoto';
@@ -12,7 +13,7 @@ import { photoEdit } from './submissions';
 export function useChangePhoto(
   currentPicture: string,
 ): [change: () => Promise<void>, isChanging: boolean] {
-  const { setLeaveGuard } = use(PageContext);
+  const { setLeaveGuard, isTopEntry } = use(PageContext);
   const draft = useEditDraft(photoEdit, OWN_PROFILE_ID, { picture: currentPicture });
   useEffect(() => {
     if (!draft.isSubmitted) draft.setVersions([{ picture: currentPicture }]);
@@ -25,7 +26,14 @@ export function useChangePhoto(
       cropController.abort();
       return false;
     });
-    const picture = await choosePhoto(cropController.signal).finally(removeLeaveGuard);
+    // The cropper would hide a page that opens from a notification or link.
+    const stopWatching = appNavigator().onChange(() => {
+      if (!isTopEntry()) cropController.abort();
+    });
+    const picture = await choosePhoto(cropController.signal).finally(() => {
+      removeLeaveGuard();
+      stopWatching();
+    });
     if (!picture) return;
     void draftFiles().store(picture);
     await save({ picture });
