@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { run } from '#/core/operations/run';
+import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
 import * as comments from '#/models/comments/operations';
 import * as feed from '#/models/feed/operations';
 import * as groups from '#/models/groups/operations';
 import * as media from '#/models/media/operations';
+import * as notifications from '#/models/notifications/operations';
 import * as people from '#/models/people/operations';
 import * as polls from '#/models/polls/operations';
 import * as profile from '#/models/profile/operations';
@@ -107,6 +109,16 @@ it('lets only authors edit a post, and only authors and admins delete it', async
   await signInAs(maya);
   expect(await run(feed.deletePost, postId)).toMatchObject({ success: 1 });
   expect((await run(feed.fetchFeedPost, postId)).postDetailsList).toEqual([]);
+});
+
+it('notifies colleagues who are mentioned in a comment', async () => {
+  const { postId = '' } = (await fetchNewestPost()) ?? {};
+  const mention = person('Tomás', String(tomas.id));
+  const message = sampleMessage({ text: 'Ask Tomás', marks: [['Tomás', mention]] });
+  await run(comments.createComment, { ...emptyFields, postId, body: JSON.parse(message) });
+  await signInAs(tomas);
+  const [notification] = await run(notifications.getNotifications, firstPage(undefined));
+  expect(notification).toMatchObject({ listingParams: { body: 'Ask Tomás' } });
 });
 
 it('rejects a comment with an offensive word, and returns the word', async () => {

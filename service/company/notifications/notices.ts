@@ -54,18 +54,23 @@ function postNotices(company: Company, person: Person): Notice[] {
           },
         ]
       : [];
-    if (authorId !== personId) return namedNotices;
-    return post.comments
+    const isOwnPost = authorId === personId;
+    const commentNotices = post.comments
       .filter((comment) => comment.authorId !== personId)
-      .map((comment) => ({
-        id: comment.id,
-        at: comment.writtenAt,
-        category: 'comments',
-        title: `${employees.get(comment.authorId).fullName} commented on your post`,
-        body: plainText(comment.message),
-        link: `${link}/comment/${comment.id}`,
-        senderId: comment.authorId,
-      }));
+      .filter((comment) => isOwnPost || comment.people.includes(personId))
+      .map((comment): Notice => {
+        const commentAction = isOwnPost ? 'commented on your post' : 'mentioned you in a comment';
+        return {
+          id: comment.id,
+          at: comment.writtenAt,
+          category: 'comments',
+          title: `${employees.get(comment.authorId).fullName} ${commentAction}`,
+          body: plainText(comment.message),
+          link: `${link}/comment/${comment.id}`,
+          senderId: comment.authorId,
+        };
+      });
+    return [...namedNotices, ...commentNotices];
   });
 }
 
