@@ -162,6 +162,7 @@ test.each([
 test.each([
   ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
   ['(https://fernhill.example/a_(b)).', 'https://fernhill.example/a_(b)'],
+  ['https://fernhill.example/Büro/Menü。', 'https://fernhill.example/B%C3%BCro/Men%C3%BC'],
   ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],
 ])('excludes punctuation from the URL in "%s"', (message, expectedUrl) => {
   expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(expectedUrl);

@@ -43,6 +43,7 @@ it.each([
   ['www.a.example, or so', 'www.a.example'],
   ['Https://a.example, as phones write it', 'Https://a.example'],
   ['3.5 at 9 a.m. on b.example', 'b.example'],
+  ['a.example/Büro/menu.', 'a.example/Büro/menu'],
   ['münchen.example，b.example', 'b.example'],
   ['ann.lee@a.example or @J.R. at b.example', 'b.example'],
 ])('finds the URL in "%s"', async (text, url) => {
