@@ -9,7 +9,7 @@ it('loads more GIFs after the visible ones, and starts again for a new search', 
   const gifs = (...urls: string[]) =>
     jsonReply({ data: { fetchGifData: urls.map((url) => ({ url })) } });
   const backend = new MemoryBackend({
-    fetchGif_query: [gifs('a', 'b', 'c', 'd'), gifs('e', 'f'), gifs('g')],
+    fetchGif_query: [gifs('a', 'b', 'c', 'd'), gifs('e', 'f'), gifs('g'), gifs(), gifs('a')],
   });
   const { current } = await renderHookOnPage(useGifs);
   await current.gifs.loadMore();
@@ -17,9 +17,17 @@ it('loads more GIFs after the visible ones, and starts again for a new search', 
   await act(async () => current.search.setInputText('ca'));
   await act(async () => current.search.setInputText('cat'));
   await vi.waitFor(() => expect(current.gifs.items.map(({ url }) => url)).toEqual(['g']));
+  await act(async () => current.search.setInputText(''));
+  expect(current.gifs.items.map(({ url }) => url)).toEqual(['g']);
+  await act(async () => current.search.setInputText('qqqq'));
+  await vi.waitFor(() => expect(current.gifs.items).toEqual([]));
+  await act(async () => current.search.setInputText(''));
+  await vi.waitFor(() => expect(current.gifs.items.map(({ url }) => url)).toEqual(['a']));
   expect(backend.sentBodies).toMatchObject([
     { variables: { offset: 0 } },
     { variables: { offset: 4 } },
+    { variables: { offset: 0 } },
+    { variables: { offset: 0 } },
     { variables: { offset: 0 } },
   ]);
 });
