@@ -10,7 +10,12 @@ import { warnAtMaxLength } from '#/navigation/warnAtMaxLength';
 import { MentionTextField } from './MentionTextField';
 
 const colleague = (name: string, user_id: string) => ({ name, user_id, email: '', avatar: '' });
-const colleagues = [colleague('@Group', ''), colleague('Ann Lee', '1'), colleague('José Ann', '2')];
+const colleagues = [
+  colleague('@Group', ''),
+  colleague('Ann Lee', '1'),
+  colleague('José Ann', '2'),
+  colleague('Łucja Sørensen', '3'),
+];
 const badges = [{ badge_id: 3, hashtag: 'OwnIt' }, { badge_id: 4 }];
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
@@ -75,7 +80,9 @@ test('selects a suggestion with Enter, and sends the text if there is none', asy
 });
 
 test.each([
-  ['@', ['@Group', 'Ann Lee', 'José Ann']],
+  ['@', ['@Group', 'Ann Lee', 'José Ann', 'Łucja Sørensen']],
+  ['@soren', ['Łucja Sørensen']],
+  ['@lucja', ['Łucja Sørensen']],
   ['@ann', ['Ann Lee', 'José Ann']],
   ['谢谢@ann', ['Ann Lee', 'José Ann']],
   ['(#own', ['#ownit']],
@@ -90,7 +97,7 @@ test('doesn’t suggest the whole group twice, and searches only its members', a
   await type('@Gr');
   await pressKey('Enter');
   await type('@');
-  expect(options()).toEqual(['Ann Lee', 'José Ann']);
+  expect(options()).toEqual(['Ann Lee', 'José Ann', 'Łucja Sørensen']);
   expect(backend.sentBodies).toMatchObject([
     { variables: { search_term: 'gr', group_id: '77' } },
     { variables: { search_term: '', group_id: '77' } },

@@ -50,5 +50,23 @@ export function filterSuggestions(
   );
 }
 
+/** Letters that `normalize` doesn't split into a plain letter and an accent. */
+const PLAIN_LETTERS: Readonly<Record<string, string>> = {
+  ł: 'l',
+  ø: 'o',
+  đ: 'd',
+  ð: 'd',
+  þ: 'th',
+  ß: 'ss',
+  æ: 'ae',
+  œ: 'oe',
+  ı: 'i',
+};
+
 /** Lets users find names without typing the accents. */
-const removeAccents = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const removeAccents = (name: string) =>
+  name
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .replace(/[^\0-\x7f]/g, (letter) => PLAIN_LETTERS[letter] ?? letter);
