@@ -100,15 +100,18 @@ const closeButton = () => ({
   htmlAttributes: { 'aria-label': text('close') },
 });
 
-/** Returns the space below the toast in pixels. Updates it when a sheet or page opens or closes. */
+/**
+ * Returns the space below the toast in pixels. Updates it when a sheet or page opens or closes, and when the
+ * focus moves, because the bar with the focused field may grow.
+ */
 function useToastOffset(isOpen: boolean): number {
   const [offset, setOffset] = useState(0);
   useEffect(() => {
     if (!isOpen) return;
     const measure = () => setOffset(toastOffset());
     measure();
-    const eventNames = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
-    // These events don't bubble, so listen in the capture phase.
+    const eventNames = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter', 'focusin'];
+    // Ionic's events don't bubble, so listen in the capture phase.
     for (const eventName of eventNames) document.addEventListener(eventName, measure, true);
     return () => {
       for (const eventName of eventNames) document.removeEventListener(eventName, measure, true);
