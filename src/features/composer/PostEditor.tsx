@@ -10,10 +10,10 @@ import styles from './PostEditor.module.css';
 import { VideoRow } from './video/VideoRow';
 
 /**
- * Milliseconds until the page transition has ended. An earlier focus opens the keyboard, which shifts the
- * page.
+ * Milliseconds until the page transition has ended. On phones, an earlier focus opens the keyboard, which
+ * shifts the page.
  */
-const FOCUS_DELAY_MS = 1000;
+const FOCUS_DELAY_MS = matchMedia('(pointer: coarse)').matches ? 1000 : 0;
 
 interface PostEditorProps {
   readonly editor: MessageEditor;
