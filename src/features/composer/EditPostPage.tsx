@@ -21,7 +21,7 @@ import { postEdit } from './submissions';
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupRights, groupId, { updatedBy: groupUpdates });
   const editor = useMessageEdit(postEdit, item.postId, item, {
-    ignoresText: true,
+    staysWithoutUrl: true,
     groupId,
     onSuccess: showMessageAndClose(() => close('created')),
   });

@@ -10,7 +10,7 @@ import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText'
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
 import { toEditableText } from '#/core/rich-text/toEditableText';
 import { ImageType } from '#/models/enumerations';
-import { Attachment, PostDetailsEntity } from '#/models/feed/records';
+import { Attachment, PostDetailsEntity, ThumbnailInfo } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { renderHookOnPage } from '#/navigation/testing/renderHookOnPage';
@@ -243,6 +243,37 @@ it('doesn’t overwrite text that was changed on another device if the user has 
     variables: { feed_input: { message }, attachments: [video] },
   });
 });
+
+const [monday, tuesday] = ['https://a.example/monday', 'https://a.example/tuesday'];
+it.each([
+  ['a corrected link', monday, `See ${monday}`, `See ${tuesday}`, tuesday],
+  ['a link without "https://"', monday, 'See a.example/monday', 'See a.example/tuesday', tuesday],
+  ['other text', monday, `See ${monday}`, `Look at ${monday}`, monday],
+  ['a deleted link', monday, `See ${monday}`, 'See', monday],
+  ['a post whose preview was removed', '', `See ${monday}`, `Look at ${monday}`, ''],
+  ['a new link', '', 'See', `See ${tuesday}`, tuesday],
+  ['the link in a post with a video', link.url, `See ${monday}`, `See ${tuesday}`, link.url],
+])(
+  'after an edit of %s, the post has the right preview',
+  async (_, url, before, after, expected) => {
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    new MemoryBackend({
+      get_thumbnails_query: jsonReply({ data: { getThumbnail: { data: { url: tuesday } } } }),
+    });
+    await preferences().set('user_id', '42');
+    const item = new PostDetailsEntity({
+      message: sampleMessage({ text: before }),
+      thumbnail: new ThumbnailInfo({ url }),
+    });
+    const editor = await renderHookOnPage(() =>
+      useMessageEdit(postEdit, 'p', item, { groupId: 'g', staysWithoutUrl: true, onSuccess() {} }),
+    );
+    await act(async () => editor.current.setMessage(new MentionText({ text: after })));
+    await act(() => vi.runAllTimersAsync());
+    vi.useRealTimers();
+    expect(editor.current.content.link.card.url).toBe(expected);
+  },
+);
 
 it('replaces files with a video from another website only if the user confirms', async () => {
   new MemoryBackend({});

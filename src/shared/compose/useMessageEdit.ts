@@ -4,6 +4,7 @@ import { createEditDraft, useEditDraft, useIsSubmitted } from '#/core/outbox/use
 import { type EditOptions, useEditSubmission } from '#/core/outbox/useEditSubmission';
 import type { Edit } from '#/core/records/edit';
 import { toEditableText } from '#/core/rich-text/toEditableText';
+import { safeTypedUrl } from '#/core/urls/safeUrl';
 import { withoutQuery } from '#/core/urls/url';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
@@ -21,7 +22,7 @@ import {
 import { type MessageEditorOptions, useMessageEditor } from './useMessageEditor';
 
 interface MessageEditOptions
-  extends Pick<MessageEditorOptions, 'photoQuality' | 'ignoresText'>,
+  extends Pick<MessageEditorOptions, 'photoQuality' | 'staysWithoutUrl'>,
     Pick<EditOptions, 'onSuccess'> {
   /** The group whose members can be mentioned. */
   readonly groupId: string;
@@ -90,12 +91,15 @@ function toEditorContent(
         })
       : [],
   );
+  const card = new ThumbnailInfo(link);
+  const address = findFirstUrl(message.text);
+  // A selected video or forwarded post stays when another link in the text changes.
+  const isPicked = card.url !== '' && !isSameUrl(card.url, address);
   return new Content({
     message,
     files: new AttachmentsState({ attachmentList, mediaList }),
-    link: new LinkPreviewState({
-      address: findFirstUrl(message.text),
-      card: new ThumbnailInfo(link),
-    }),
+    link: new LinkPreviewState({ address, card, isPicked }),
   });
 }
+
+const isSameUrl = (a: string, b: string) => safeTypedUrl(a)?.href === safeTypedUrl(b)?.href;
