@@ -172,9 +172,11 @@ test('editing a post changes only what the user has changed', async ({
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(textBefore);
 
   await options('Notes for', 'Edit');
+  await expect(field).toBeFocused();
   await attachedFile(page, 'map.pdf').tap();
-  // The focus has moved to the next button.
-  await expect(getButton(page, 'Attach GIF')).toBeFocused();
+  await expect(attachedFile(page, 'map.pdf')).toBeHidden();
+  // The user can continue to write.
+  await expect(field).toBeFocused();
   await attachDocument(page, 'list.pdf');
   // The backend saves the edit, but the app receives no response.
   await backend.injectFaults({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });

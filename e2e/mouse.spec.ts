@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { getButton } from './support/getButton';
-import { publishPost } from './support/newPost';
+import { openComposer, postTextField, publishPost } from './support/newPost';
 import { openFeed, openSignedIn } from './support/signIn';
 import { expect, test } from './support/test';
 
@@ -38,6 +38,24 @@ test('text in posts and comments can be selected without opening anything', asyn
   const comment = comments.getByRole('article').first().locator('p').first();
   expect(await selectText(comment)).not.toBe('');
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('removing a preview keeps the focus in the text, and a mention can be undone', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await openComposer(page);
+  const field = postTextField(page);
+  await expect(field).toBeFocused();
+  await page.keyboard.type('See https://wiki.example/dancing ');
+  await getButton(page, 'Delete').click();
+  await page.keyboard.type('with @tomás');
+  await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
+  await expect(field).toHaveValue(/ with @Tomás Ribeiro $/);
+  await page.keyboard.press('ControlOrMeta+z');
+  await expect(field).toHaveValue(/ with @tomás$/);
+  await page.keyboard.press('ControlOrMeta+Shift+z');
+  await expect(field).toHaveValue(/ with @Tomás Ribeiro $/);
 });
 
 test('a dialog is centered on the column of its page', async ({ page }) => {

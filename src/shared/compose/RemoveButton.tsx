@@ -9,5 +9,12 @@ interface RemoveButtonProps {
 
 /** A cross at the corner of an attachment or link preview, which removes it. */
 export const RemoveButton = ({ label, onRemove }: RemoveButtonProps) => (
-  <IconButton icon={close} label={label} className={styles.remove} onClick={onRemove} />
+  <IconButton
+    icon={close}
+    label={label}
+    className={styles.remove}
+    // Keep the focus in the text field, since this button disappears.
+    onMouseDown={(event) => event.preventDefault()}
+    onClick={onRemove}
+  />
 );

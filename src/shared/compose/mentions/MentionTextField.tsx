@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { flushSync } from 'react-dom';
 import { MAX_POST_LENGTH, overlongWord } from '#/core/format/truncate';
+import { findReplacement } from '#/core/rich-text/findReplacement';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { isComposing } from '#/views/input/isComposing';
@@ -48,7 +49,9 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const pick = (mentionable: Mentionable | undefined) => {
     if (!mentionable || !suggestions) return;
     const { start, end } = suggestions.query;
-    flushSync(() => onChange(value.insertMention(mentionable, start, end)));
+    const newValue = value.insertMention(mentionable, start, end);
+    if (field.current) replaceText(field.current, newValue.text);
+    flushSync(() => onChange(newValue));
     const newCursor = start + mentionable.label.length + 1;
     field.current?.setSelectionRange(newCursor, newCursor);
     setCursor(newCursor);
@@ -137,6 +140,16 @@ export function MentionTextField(props: MentionTextFieldProps) {
  */
 const isOptionSelected = ({ query, selectedIndex }: Suggestions) =>
   query.term !== '' || selectedIndex > 0;
+
+/**
+ * Changes the text of a field as if the user had typed the difference. If React set the value, users couldn't
+ * undo anything before.
+ */
+function replaceText(field: HTMLTextAreaElement, newText: string): void {
+  const { start, end, growth } = findReplacement(field.value, newText);
+  field.setSelectionRange(start, end);
+  document.execCommand?.('insertText', false, newText.slice(start, end + growth));
+}
 
 /** Firefox doesn't scroll when a key moves the cursor to the start or end of the text. */
 function scrollToCursor({
