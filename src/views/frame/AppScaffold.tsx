@@ -62,6 +62,8 @@ export function AppScaffold<Tab extends string>(props: AppScaffoldProps<Tab>) {
         {onRefresh && (
           <IonRefresher
             slot="fixed"
+            // With a mouse, selecting text would pull the page down.
+            disabled={!matchMedia('(pointer: coarse)').matches}
             onIonRefresh={({ target }) => guard(onRefresh, { onComplete: () => target.complete() })}
           >
             <IonRefresherContent />
