@@ -41,13 +41,15 @@ function useHeightVariables(backgroundRef: RefObject<HTMLElement | null>): void 
       const excessHeight = Math.max(0, backgroundElement.offsetHeight - body.clientHeight);
       body.style.setProperty('--body-height', `${body.clientHeight}px`);
       body.style.setProperty('--excess', `${excessHeight}px`);
+      // Snap only on touch screens, because WebKit can't scroll out of a snapped position with a mouse wheel. If
+      // the background exceeds the page, its end must stay visible when the user stops scrolling there.
+      const canSnap = excessHeight === 0 && matchMedia('(pointer: coarse)').matches;
+      body.style.scrollSnapType = canSnap ? 'y proximity' : '';
     };
     // Wait for the next frame. The new height resizes the page, which other observers watch.
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));
     observer.observe(body);
     observer.observe(backgroundElement);
-    // Snap only on touch screens. WebKit can't scroll out of a snapped position with a mouse wheel.
-    if (matchMedia('(pointer: coarse)').matches) body.style.scrollSnapType = 'y proximity';
     return () => {
       observer.disconnect();
       body.style.scrollSnapType = '';
