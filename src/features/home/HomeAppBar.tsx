@@ -41,6 +41,7 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
       <GroupTitle bloc={bloc} />
       <IonButtons slot="end">
         <IonButton
+          className={styles.notifications}
           aria-label={[text('notifications'), notificationCount || ''].filter(Boolean).join(', ')}
           onClick={openInbox}
         >
