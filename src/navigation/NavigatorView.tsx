@@ -27,13 +27,11 @@ export function NavigatorView({ fallback }: { readonly fallback?: ReactNode }) {
 function ToastView() {
   const { toast, root } = appNavigator();
   const visibleToast = useObservable(toast, (current) => current);
-  const isHurried = useObservable(toast.isHurried, (current) => current);
   if (!visibleToast) return null;
   return (
     <SnackBar
       key={visibleToast.id}
       {...visibleToast}
-      isHurried={isHurried}
       showAfter={root.transitions}
       onClosed={() => toast.remove(visibleToast)}
     />

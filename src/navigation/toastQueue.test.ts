@@ -18,10 +18,11 @@ it.each([
     shown: 'A copied A B',
   },
   {
-    toasts: 'all responses before outcomes',
-    added: 'saved A B copied',
-    shown: 'saved copied A B',
+    toasts: 'only the latest response',
+    added: 'approved rejected A approved',
+    shown: 'approved rejected approved A',
   },
+  { toasts: 'an error until it is read', added: 'a! rejected approved', shown: 'a! approved' },
   { toasts: 'a repeated response once', added: 'A copied copied', shown: 'A copied copied A' },
 ])('shows $toasts', ({ added, shown }) => {
   const queue = new ToastQueue();
@@ -30,16 +31,4 @@ it.each([
   for (const message of added.split(' ')) queue.add(toastOf(message));
   while (queue.value) queue.remove(queue.value);
   expect(messages.join(' ')).toBe(shown);
-});
-
-it.each([
-  { visible: 'saved', next: 'copied', isHurried: true },
-  { visible: 'saved', next: 'A', isHurried: false },
-  { visible: 'a!', next: 'copied', isHurried: false },
-])('hurries $visible before $next: $isHurried', ({ visible, next, isHurried }) => {
-  const queue = new ToastQueue();
-  for (const message of [visible, next]) queue.add(toastOf(message));
-  expect(queue.isHurried.value).toBe(isHurried);
-  if (queue.value) queue.remove(queue.value);
-  expect(queue.isHurried.value).toBe(false);
 });

@@ -20,12 +20,10 @@ interface QueuedToast extends Toast {
 
 /**
  * Shows toasts one after the other, so that each can be read. A response to the user's current action, such
- * as "Copied", interrupts those that can wait, which are shown again afterwards. If another response is visible,
- * it waits for half of that one's time, or for all of it after an error.
+ * as "Copied", interrupts those that can wait, which are shown again afterwards. It replaces earlier responses,
+ * which users would mistake for the outcome of this action. Only errors stay until they have been read.
  */
 export class ToastQueue extends Observable<QueuedToast | undefined> {
-  /** Whether the visible toast should close early to make room for the next one. */
-  readonly isHurried = new Observable(false);
   #toasts: readonly QueuedToast[] = [];
   #lastId = 0;
 
@@ -37,9 +35,8 @@ export class ToastQueue extends Observable<QueuedToast | undefined> {
   add(toast: Toast): () => void {
     this.#lastId += 1;
     const newToast = { ...toast, id: this.#lastId };
-    const otherToasts = this.#toasts.filter((other) => !isRepeated(other, newToast));
     const isUrgent = ({ canWait }: Toast) => !canWait;
-    const toasts = [...otherToasts, newToast];
+    const toasts = [...this.#toasts.filter((other) => !isReplaced(other, newToast)), newToast];
     this.#update([...toasts.filter(isUrgent), ...toasts.filter((toast) => !isUrgent(toast))]);
     return () => this.remove(newToast);
   }
@@ -54,12 +51,12 @@ export class ToastQueue extends Observable<QueuedToast | undefined> {
 
   #update(toasts: readonly QueuedToast[]): void {
     this.#toasts = toasts;
-    const [visible, next] = toasts;
-    this.set(visible);
-    this.isHurried.set(visible?.kind !== 'error' && next !== undefined && !next.canWait);
+    this.set(toasts[0]);
   }
 }
 
-/** Outcomes of two earlier actions can have the same text, but both have to be reported. */
-const isRepeated = (a: Toast, b: Toast) =>
-  !a.canWait && !b.canWait && a.kind === b.kind && a.message === b.message;
+/** Errors are only replaced by the same error. */
+const isReplaced = (toast: Toast, newToast: Toast) =>
+  !toast.canWait &&
+  !newToast.canWait &&
+  (toast.kind !== 'error' || toast.message === newToast.message);

@@ -10,8 +10,6 @@ interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
   readonly hasCloseButton?: boolean;
-  /** Whether another toast is waiting. This one then closes after half of its time. */
-  readonly isHurried?: boolean;
   /**
    * Delays the toast, usually until a page has closed. Otherwise the toast would be positioned
    * above the bar of that page.
@@ -27,12 +25,12 @@ interface SnackBarProps {
  * hidden. Set a different `key` for each message.
  */
 export function SnackBar(props: SnackBarProps) {
-  const { kind, message, hasCloseButton, isHurried, showAfter, onVisible, onClosed } = props;
+  const { kind, message, hasCloseButton, showAfter, onVisible, onClosed } = props;
   const [isReady, setReady] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const isPageVisible = usePageVisible();
   const isVisible = isReady && isPageVisible;
-  const isOpen = !useIsRead(message, isVisible && !isHeld, isHurried) && isReady;
+  const isOpen = !useIsRead(message, isVisible && !isHeld) && isReady;
   const offset = useToastOffset(isOpen);
   const present = useEffectEvent(async () => {
     await showAfter;
@@ -72,18 +70,13 @@ export function SnackBar(props: SnackBarProps) {
 }
 
 /** Whether the user had time to read the message. An interruption restarts that time. */
-function useIsRead(message: string, isReading: boolean, isHurried = false): boolean {
-  const [isHalfRead, setHalfRead] = useState(false);
+function useIsRead(message: string, isReading: boolean): boolean {
   const [isRead, setRead] = useState(false);
   useEffect(() => {
     if (!isReading) return;
-    const time = readingTime(message);
-    const timers = [setTimeout(setHalfRead, time / 2, true), setTimeout(setRead, time, true)];
-    return () => timers.forEach(clearTimeout);
+    const timer = setTimeout(setRead, readingTime(message), true);
+    return () => clearTimeout(timer);
   }, [isReading, message]);
-  useEffect(() => {
-    if (isHalfRead && isHurried && isReading) setRead(true);
-  }, [isHalfRead, isHurried, isReading]);
   return isRead;
 }
 
