@@ -53,7 +53,7 @@ export const generalBudgetOf = ({ id }: Person): Budget => ({
   ownerId: id,
   coOwnerIds: new Set(),
   awardIds: [],
-  isAutomated: false,
+  isAutomated: true,
 });
 
 export const isGeneral = ({ account }: Budget) => account === 'toGive';
