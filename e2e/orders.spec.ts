@@ -164,6 +164,10 @@ test('the store takes points only once after a lost response, and only after a c
   const order = await store.getByText(/^FH-\d+$/).innerText();
   await store.getByRole('link', { name: 'Go to voucher page' }).click();
   await expect(page.getByRole('button', { name: order })).toContainText('Corner Bookshop');
+  // The navigation inside the store must not add a step.
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.goBack();
+  await expect(button(page, 'Visit store')).toBeVisible();
 });
 
 test('users whose session ends in the store can sign in again', async ({ page, backend }) => {

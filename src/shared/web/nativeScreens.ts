@@ -15,7 +15,8 @@ export function openNativeScreen(url: URL): boolean {
   }
   const screen = screenFor(url);
   if (!screen) return false;
-  if (navigator.popUntil('main')) void navigator.push(screen);
+  // Open the page in a new task, after the entries of the web page have been removed from the browser history.
+  if (navigator.popUntil('main')) setTimeout(() => navigator.push(screen));
   else navigator.replaceAll([main, screen]);
   return true;
 }
