@@ -343,6 +343,9 @@ test('a budget that was created despite a lost response opens for editing, with 
   await getButton(page, 'Select an award').click();
   await page.getByRole('checkbox', { name: 'Spotlight' }).click();
   await getButton(page, 'Select').click();
+  // A tap on a selected award opens the list, too.
+  await page.getByRole('listitem').getByText('Spotlight').click({ force: true });
+  await getButton(page, 'Select').click();
   await backend.injectFaults({ [creation]: { lose: 'reply', times: 1 } });
   await saveButton.click();
   await expect(getButton(page, 'Try Again')).toBeVisible();
