@@ -43,6 +43,14 @@ test('a notification opens its post and is marked as read', async ({ page }) => 
   await expect(notificationsButton(page)).not.toHaveAccessibleName(/\d\d/);
 });
 
+test('a tap on the text of a notification opens it, except for "Read more"', async ({ page }) => {
+  await openInbox(page, '/home/inbox');
+  await getButton(page, 'Read more').first().click();
+  // The button for the whole row covers its text.
+  await page.getByText('Send your wishes').first().click({ force: true });
+  await getWebsitePage(page);
+});
+
 test('all notifications can be marked as read and cleared', async ({ page }) => {
   await openInbox(page);
   await notificationsButton(page).click();

@@ -55,6 +55,38 @@ test("the home tab shows the user's balances, and the feed scrolls over them", a
   await expect.poll(height).toBe(initialHeight);
 });
 
+test('the tab bar can be used while the home page refreshes', async ({ page, backend }) => {
+  await openMainPage(page);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await backend.injectFaults({ '*': { delay: 30_000 } });
+  const spinner = page.locator('ion-refresher.refresher-refreshing');
+  // The page doesn't move during its opening animation.
+  await expect(async () => {
+    await page.mouse.move(200, 200);
+    await page.mouse.down();
+    await page.mouse.move(200, 600, { steps: 8 });
+    await page.mouse.up();
+    await expect(spinner).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await tabs(page).last().click();
+  await expect(tabs(page).last()).toHaveAttribute('aria-current', 'page');
+  await expect(spinner).toHaveCount(1);
+});
+
+test('the home page stays where the user has left it if the dashboard exceeds the screen', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 320 });
+  await openMainPage(page);
+  await expect(page.getByText('New Hires')).toBeAttached();
+  const scrollTop = await page.locator('ion-content').evaluate(async (content) => {
+    const scroller = await (content as HTMLIonContentElement).getScrollElement();
+    scroller.scrollTo({ top: 30 });
+    return scroller.scrollTop;
+  });
+  expect(scrollTop).toBe(30);
+});
+
 test('the home tab shows the new balance after a purchase in the store', async ({ page }) => {
   await openMainPage(page);
   const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });

@@ -58,6 +58,17 @@ test('removing a preview keeps the focus in the text, and a mention can be undon
   await expect(field).toHaveValue(/ with @Tomás Ribeiro $/);
 });
 
+test('selecting several lines at the top of a page does not pull it down', async ({ page }) => {
+  await openFeed(page);
+  const heading = page.getByRole('heading', { name: 'Your points' });
+  await heading.click({ trial: true });
+  const { x = 0, y = 0 } = (await heading.boundingBox()) ?? {};
+  await page.mouse.move(x + 2, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 90, { steps: 8 });
+  expect((await heading.boundingBox())?.y).toBe(y);
+});
+
 test('a dialog is centered on the column of its page', async ({ page }) => {
   await openFeed(page);
   const middleOf = async (part: Locator) => {
