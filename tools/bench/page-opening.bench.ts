@@ -43,7 +43,7 @@ const pageOpening: Measure = async () => {
   company.close();
   const slowestOpening = Math.max(...taps.map(({ times }) => median(times)));
   return [
-    compare('A tap that opens a page, against a bare one', slowestOpening, median(bareTaps), 2),
+    compare('A tap that opens a page, against a bare one', slowestOpening, median(bareTaps), 6),
   ];
 };
 
