@@ -12,6 +12,8 @@ export default defineConfig({
   // A page may load slowly on a busy machine. Only failing tests wait this long.
   expect: { timeout: 40_000 },
   timeout: 120_000,
+  // A real fault fails twice. `npm test` lists the tests that pass only after a retry.
+  retries: 1,
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { PassThrough } from 'node:stream';
 import { ensureChromium } from './lib/chromium.mjs';
+import { REPORT_FILE, readFlakyTests } from './lib/flaky-tests.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
@@ -36,6 +37,9 @@ outcomes.push(endToEnd ? await report(endToEnd) : { name: 'end-to-end tests', pa
 
 console.log();
 for (const { name, passed } of outcomes) console.log(`${passed ? '✓' : '✗'} ${name}`);
+const flakyTests = endToEnd ? readFlakyTests() : [];
+if (flakyTests.length > 0) console.log('\nFlaky tests, which passed only after a retry:');
+for (const test of flakyTests) console.log(`- ${test}`);
 const passed = outcomes.filter((outcome) => outcome.passed).length;
 console.log(`${passed} passed, ${outcomes.length - passed} failed`);
 process.exit(passed === outcomes.length ? 0 : 1);
@@ -77,6 +81,7 @@ function startEndToEndTests() {
     console.error('No browser found: install Chromium or Chrome, or set CHROMIUM to its path.');
     return undefined;
   }
-  const command = ['node_modules/@playwright/test/cli.js', 'test'];
-  return { name: 'end-to-end tests', ...start(command, { CHROMIUM: chromium }) };
+  const command = ['node_modules/@playwright/test/cli.js', 'test', '--reporter=list,json'];
+  const settings = { CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_FILE: REPORT_FILE };
+  return { name: 'end-to-end tests', ...start(command, settings) };
 }
