@@ -1,27 +1,35 @@
 import type { Locator, Page } from '@playwright/test';
+import { wrapMethods } from './wrapMethods';
 
-/**
- * Makes `Locator.click` wait until the app accepts taps. A page or popup that has just opened ignores them for
- * 420 ms. Playwright notices that too, but then retries only every 500 ms.
- */
+/** Makes the clicks of all tests wait until the app accepts taps. */
 export function clickWhenReady(page: Page): void {
-  const locators: Locator & { isPatched?: boolean } = Object.getPrototypeOf(page.locator('html'));
-  if (locators.isPatched) return;
-  locators.isPatched = true;
-  const { click } = locators;
-  locators.click = async function (...options) {
-    const ready = this.page().waitForFunction(acceptsTaps, undefined, { timeout: 1000 });
-    await ready.catch(() => {});
-    return click.apply(this, options).catch((error: Error) => {
-      // Makes error messages name the line of the test instead of this one.
-      error.message = error.message.replace('locator.apply', 'locator.click');
-      error.stack = error.stack
-        ?.replace('locator.apply', 'locator.click')
-        .replace(/\n.*clickWhenReady.*/, '');
-      throw error;
-    });
-  };
+  const actions = ['click', 'dblclick', 'check'] as const;
+  wrapMethods(page.locator('html'), actions, async (element, click, [options]) => {
+    await waitUntilReady(element, options as Parameters<Locator['click']>[0]);
+    return click();
+  });
 }
 
+/**
+ * Scrolls to an element, and waits until the app accepts taps. A page or popup that has just opened ignores them for
+ * 420 ms, and a list while it scrolls. Otherwise, Playwright would scroll the list again for each retry, and might
+ * click while it moves.
+ */
+async function waitUntilReady(
+  element: Locator,
+  { timeout }: { readonly timeout?: number } = {},
+): Promise<void> {
+  await element.waitFor({ timeout });
+  const limit = { timeout: 1000 };
+  // If the app renders the element again at this moment, the click scrolls to the new one.
+  await element.scrollIntoViewIfNeeded(limit).catch(() => {});
+  const ready = element.page().waitForFunction(acceptsTaps, undefined, limit);
+  // If something ignores taps for longer, the click fails.
+  await ready.catch(() => {});
+}
+
+/** Ignores empty elements, which Ionic uses to measure sizes. */
 const acceptsTaps = () =>
-  !document.querySelector('ion-nav[data-ignores-taps], [class*="_opening_"]');
+  !document.querySelector(
+    'ion-nav[data-ignores-taps], [class*="_opening_"], [style*="pointer-events: none"]:not(:empty)',
+  );
