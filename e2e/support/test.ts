@@ -40,11 +40,11 @@ export const test = testWithBackend.extend<{ backend: BackendControl }>({
     { auto: true },
   ],
   page: async ({ page }, use) => {
-    const errors: Error[] = [];
-    page.on('pageerror', (error) => errors.push(error));
     await simulateSafariBackButton(page);
     clickWhenReady(page);
     await use(page);
+    // Read the errors first. Without its routes, the page can't load its remaining modules.
+    const errors = await page.pageErrors({ filter: 'all' });
     // Ignore requests that are still in flight.
     await page.context().unrouteAll({ behavior: 'ignoreErrors' });
     await page.unrouteAll({ behavior: 'ignoreErrors' });
