@@ -13,7 +13,6 @@ import {
 } from './support/lostSubmissions';
 import { resolveOutcome } from './support/networkFaults';
 import { recordMessages } from './support/recordMessages';
-import { reloadAt } from './support/reloadAt';
 import { openSignedIn } from './support/signIn';
 import { switchUser } from './support/switchUser';
 import { expect, ingrid, maya, test, tomas } from './support/test';
@@ -133,9 +132,9 @@ const nextSteps = {
     await page.clock.fastForward(31_000);
     // The form is closed after the reload. So a late request must arrive before the app asks.
     await backend.finishDelays();
-    await reloadAt(page, '/home/budget');
+    await page.goto('/home/budget');
     await waitForOutcomeMessage(messages, testCase, page);
-    await reloadAt(page, path);
+    await page.goto(path);
     await submission.expectResult(page);
     expect(messages.filter((message) => submission.name.test(message))).toHaveLength(1);
   },
@@ -157,7 +156,7 @@ const nextSteps = {
     await resolveOutcome(tab, testCase.fault, expectResolved, submitButton);
     await page.bringToFront();
     await waitForOutcomeMessage(messages, testCase, page);
-    await reloadAt(page, path);
+    await page.goto(path);
     await submission.expectResult(page);
   },
   async 'another user signs in'({ page, backend, submission, start }) {

@@ -2,6 +2,7 @@ import { test as base } from '@playwright/test';
 import { startLocalBackend } from '../../tools/lib/local-backend.mjs';
 import { BackendControl } from './backendControl';
 import { clickWhenReady } from './clickWhenReady';
+import { retryCanceledNavigation } from './retryCanceledNavigation';
 import { simulateSafariBackButton } from './simulateSafariBackButton';
 
 export { expect } from '@playwright/test';
@@ -42,6 +43,7 @@ export const test = testWithBackend.extend<{ backend: BackendControl }>({
   page: async ({ page }, use) => {
     await simulateSafariBackButton(page);
     clickWhenReady(page);
+    retryCanceledNavigation(page);
     await use(page);
     // Read the errors first. Without its routes, the page can't load its remaining modules.
     const errors = await page.pageErrors({ filter: 'all' });
