@@ -108,6 +108,15 @@ export class AppDriver {
     return previousText;
   }
 
+  /**
+   * Runs the timers that a test has left, so that they don't disturb the next one. For example, 10 seconds after a page
+   * of the website has closed, the app refetches the user's points.
+   */
+  async finishTimers(): Promise<void> {
+    await this.page.clock.fastForward(10_000);
+    await this.waitForIdle([]);
+  }
+
   async whileRejected(call: string, action: () => Promise<void>): Promise<void> {
     const isMatch = (url: URL) => getOperationName(url) === call;
     const json = { error: { message: 'Not today' } };
@@ -144,8 +153,15 @@ const getOperationName = ({ pathname }: URL) =>
   /\/api\/graph\/[^/]+\/query\/([^/]+)$/.exec(pathname)?.[1];
 
 /** All tests of a worker share one page, because opening the app takes longer than the tests. */
-export const test = testWithBackend.extend<object, { appDriver: AppDriver }>({
-  appDriver: [
+export const test = testWithBackend.extend<
+  { appDriver: AppDriver },
+  { sharedAppDriver: AppDriver }
+>({
+  appDriver: async ({ sharedAppDriver }, use) => {
+    await use(sharedAppDriver);
+    await sharedAppDriver.finishTimers();
+  },
+  sharedAppDriver: [
     async ({ browser, backendUrl }, use) => {
       const context = await browser.newContext({ baseURL: backendUrl, reducedMotion: 'reduce' });
       const page = await context.newPage();
