@@ -39,9 +39,18 @@ async function enterText(phone: AppDriver, { label }: EditedItem, text: string):
 
 const replyLost: Fault = { lose: 'reply', times: 1 };
 const requestLost: Fault = { lose: 'request', times: 1 };
-const slowReply: Fault = { delay: 4000, times: 1 };
+const slowReply: Fault = { delay: 60_000, times: 1 };
 /** A gateway responds with an error at once, but the backend saves the edit later. */
 const lateReply: Fault = { cutShort: true, delay: 60_000, times: 1 };
+
+/** Reloads the app while the first edit is in flight, which the backend then finishes. */
+async function reloadDuringEdit({ page }: AppDriver, { operation }: EditedItem): Promise<void> {
+  const backend = new BackendControl(page.request);
+  await expect.poll(() => backend.countCalls(operation)).toBe(1);
+  await page.goto('about:blank');
+  await backend.finishDelays();
+  await openFeed(page);
+}
 
 interface EditCase {
   readonly item: EditedItem;
@@ -89,11 +98,9 @@ const cases: Readonly<Record<string, EditCase>> = {
   'the app is reloaded before the response': {
     item: group,
     fault: slowReply,
-    nextStep: async (phone, { operation, successMessage }) => {
-      const backend = new BackendControl(phone.page.request);
-      await expect.poll(() => backend.countCalls(operation)).toBe(1);
-      await openFeed(phone.page);
-      await expect(phone.page.getByText(successMessage)).toBeVisible();
+    nextStep: async (phone, item) => {
+      await reloadDuringEdit(phone, item);
+      await expect(phone.page.getByText(item.successMessage)).toBeVisible();
     },
   },
   'its request is lost': {
@@ -119,7 +126,7 @@ const cases: Readonly<Record<string, EditCase>> = {
       await phone.page.goBack();
       await phone.open(item.form);
       await enterText(phone, item, 'A queued edit');
-      await openFeed(phone.page);
+      await reloadDuringEdit(phone, item);
       await expect(phone.page.getByText(item.successMessage)).toBeVisible();
     },
     finalText: 'A queued edit',
