@@ -56,6 +56,7 @@ export default defineConfig({
     env: { TZ: 'America/New_York' },
     // Tests can be slow when other programs use the processor.
     testTimeout: 30_000,
+    setupFiles: 'tools/lib/unit-test-setup.mjs',
     // The app logs every event, so print the log of failed tests only.
     silent: 'passed-only',
   },

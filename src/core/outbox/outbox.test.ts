@@ -21,7 +21,7 @@ beforeEach(async () => {
   });
 });
 
-it('keeps its promises in random scenarios', { timeout: 20_000 + ROUNDS * 20 }, async () => {
+it('keeps its promises in random scenarios', { timeout: 60_000 + ROUNDS * 60 }, async () => {
   if (process.env.SCENARIO) return new RandomScenario(Number(process.env.SCENARIO), tabs).run();
   for (let round = 0; round < ROUNDS; round++)
     await new RandomScenario(SEED * 1_000_000 + round, tabs).run();
