@@ -34,6 +34,8 @@ export function useLongPress(action: () => void) {
       if (Math.hypot(clientX - x, clientY - y) > MAX_MOVEMENT_PX) cancelTimer();
     },
     onPointerUp: cancelTimer,
+    // The post may move away from the mouse when the list changes.
+    onPointerLeave: cancelTimer,
     onPointerCancel: cancelTimer,
     /** Prevents the context menu of mobile browsers. */
     onContextMenu(event: MouseEvent) {
