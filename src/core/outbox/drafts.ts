@@ -19,8 +19,8 @@ export interface StoredEdit {
   readonly versions: readonly unknown[];
   /** The time of the last press, until the user has read its outcome. */
   readonly submittedAt?: number;
-  /** The last request that may have arrived, and how many versions it contains. */
-  readonly sent?: { readonly at: number; readonly count: number };
+  /** The last request that may have arrived, how many versions it contains, and the record that it replaces. */
+  readonly sent?: { readonly at: number; readonly count: number; readonly replaced: unknown };
 }
 
 export interface StoredDraft extends StoredEntry {

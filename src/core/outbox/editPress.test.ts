@@ -15,9 +15,10 @@ import { drafts, outbox, releaseUnsentData } from './unsentData';
 interface Profile {
   readonly bio: string;
   readonly hobby: string;
+  readonly photo: string;
 }
 
-const empty: Profile = { bio: '', hobby: '' };
+const empty: Profile = { bio: '', hobby: '', photo: '' };
 
 let saved: Profile;
 let request: 'arrives' | 'response lost' | 'request lost';
@@ -32,6 +33,7 @@ const profileEdit = editSubmission<Profile>({
       throw new OutcomeUnknownException(new RemoteException(RemoteExceptionKind.timeout));
   },
   message: () => 'Saved',
+  fileFields: ['photo'],
 });
 
 beforeEach(async () => {
@@ -86,10 +88,10 @@ it('saves a value that the user has put back after a lost request', async () => 
   const lostPress = press({ ...empty, bio: 'mine' }, form);
   await expect(lostPress.save()).rejects.toThrow(OutcomeUnknownException);
   lostPress.close();
-  saved = { bio: 'mine', hobby: 'theirs' };
+  saved = { ...empty, bio: 'mine', hobby: 'theirs' };
   request = 'arrives';
   await press(empty, form).save();
-  expect(saved).toEqual({ bio: '', hobby: 'theirs' });
+  expect(saved).toEqual({ ...empty, hobby: 'theirs' });
 });
 
 it('forgets an edit when the user discards its form', async () => {
@@ -104,10 +106,18 @@ it('forgets an edit when the user discards its form', async () => {
   const newForm = openForm();
   expect(newForm.edit.versions).toEqual([saved]);
   await press({ ...saved, hobby: 'mine' }, newForm).save();
-  expect(saved).toEqual({ bio: 'theirs', hobby: 'mine' });
+  expect(saved).toEqual({ ...empty, bio: 'theirs', hobby: 'mine' });
 });
 
-it.each<[name: string, othersEdit: Partial<Profile>, expectedProfile: Profile]>([
+it('reports a lost photo, although the backend has one that the form has never shown', async () => {
+  const form = openForm();
+  saved = { ...empty, photo: 'https://media.example/theirs' };
+  request = 'request lost';
+  const lostPress = press({ ...empty, photo: 'blob:mine' }, form);
+  await expect(lostPress.save()).rejects.toThrow(OutcomeUnknownException);
+});
+
+it.each<[name: string, othersEdit: Partial<Profile>, expectedProfile: Partial<Profile>]>([
   ['nothing', {}, { bio: 'mine', hobby: '' }],
   ['another field', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
   ['only spaces', { bio: ' mine' }, { bio: 'mine', hobby: '' }],
@@ -121,7 +131,7 @@ it.each<[name: string, othersEdit: Partial<Profile>, expectedProfile: Profile]>(
     saved = { ...saved, ...othersEdit };
     request = 'arrives';
     await lostPress.save().catch(() => {});
-    expect(saved).toEqual(expectedProfile);
+    expect(saved).toMatchObject(expectedProfile);
   },
 );
 

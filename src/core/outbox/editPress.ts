@@ -103,7 +103,7 @@ export class EditPress<T extends object> {
     const count = edit.sent?.count;
     const newRecord = replayChanges(submission, currentRecord, versions, count).at(-1) as T;
     if (equals(newRecord, currentRecord)) return this.#complete(versions.length);
-    this.#update({ sent: { at: Date.now(), count: versions.length } });
+    this.#update({ sent: { at: Date.now(), count: versions.length, replaced: currentRecord } });
     try {
       const response = await submission.save(id, newRecord, currentRecord);
       return this.#complete(versions.length, response);
@@ -133,8 +133,10 @@ export class EditPress<T extends object> {
   /** Completes the first versions of the edit if the backend has saved them. */
   async #verify(id: string, count: number): Promise<SubmissionResult | undefined> {
     const currentRecord = await this.submission.fetch(id);
-    const versions = this.#findEdit()?.versions.slice(0, count) as readonly T[] | undefined;
-    const hasArrived = versions && isSaved(this.submission, currentRecord, versions);
+    const { sent, versions } = this.#findEdit() ?? {};
+    const sentVersions = versions?.slice(0, count) as readonly T[] | undefined;
+    const hasArrived =
+      sentVersions && isSaved(this.submission, currentRecord, sentVersions, sent?.replaced as T);
     return hasArrived ? this.#complete(count) : undefined;
   }
 

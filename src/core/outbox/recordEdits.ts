@@ -83,15 +83,19 @@ export function hasConflict<T extends object>(
   return names.some((name) => isEdited(name) && !isKnown(name));
 }
 
-/** Returns whether the backend has saved all versions. An unknown file counts as the user's upload. */
+/**
+ * Returns whether the backend has saved all versions. An unknown file counts as the user's upload.
+ * @param replacedRecord the record that the backend had before the request
+ */
 export function isSaved<T extends object>(
   submission: EditSubmission<T>,
   currentRecord: T,
   versions: readonly T[],
+  replacedRecord: T,
 ): boolean {
   const newRecord = replayChanges(submission, currentRecord, versions, versions.length).at(-1) as T;
   const isStored = fieldMatcher(submission, currentRecord, [newRecord]);
-  const isKnown = fieldMatcher(submission, currentRecord, versions);
+  const isKnown = fieldMatcher(submission, currentRecord, [...versions, replacedRecord]);
   return (Object.keys(currentRecord) as (keyof T)[]).every(
     (name) => isStored(name) || (isBlobUrl(String(newRecord[name])) && !isKnown(name)),
   );
