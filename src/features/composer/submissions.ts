@@ -51,6 +51,8 @@ export const postEdit = editSubmission<MessageContent>({
     const thumbnail = isVideoReplaced ? {} : post.thumbnail;
     const { groupId } = editedPost;
     const { message } = await run(editPost, { ...post, thumbnail, postId, groupId });
+    // Only the backend knows the URLs of new files. The next edit must start from them.
+    if (post.authUploads.length > 0) await loadPost(postId).catch(() => {});
     return message;
   },
   message: () => text('changes_saved'),

@@ -1,6 +1,7 @@
 import { getReplyData, getReplyField, mutation, pagedQuery } from '#/core/operations/operation';
 import { type MediaEntry, refetchPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
+import { ThumbnailInfo } from '#/models/feed/records';
 import { commentUpdates } from './commentUpdates';
 import {
   toClapCountListEntity,
@@ -105,8 +106,11 @@ export const editComment = mutation({
   }),
   reply: UpdateCommentData,
   result: (reply) => toUpdateCommentEntity(getReplyData(reply)?.feedEditComment),
-  publishUpdates: ({ commentId, body }) =>
-    commentUpdates.change(commentId, { message: JSON.stringify(body) }),
+  publishUpdates: ({ commentId, body, thumbnail }) =>
+    commentUpdates.change(commentId, {
+      message: JSON.stringify(body),
+      thumbnail: new ThumbnailInfo(thumbnail),
+    }),
   onRejected: refetchComments,
 });
 

@@ -3,7 +3,7 @@ import { explicitRejectionIn } from '#/core/operations/rejection';
 import { requireContent } from '#/core/operations/requireContent';
 import { run } from '#/core/operations/run';
 import { postUpdates } from './postUpdates';
-import { toFetchFeedPostEntity, toPostDetailsEntity } from './records';
+import { ThumbnailInfo, toFetchFeedPostEntity, toPostDetailsEntity } from './records';
 import {
   DeletePostResponseData,
   FeedDetailsData,
@@ -100,8 +100,11 @@ export const editPost = mutation({
     already_attach: post.keptAttachments,
   }),
   reply: PostUpdateResponseData,
-  publishUpdates({ postId, body }) {
-    postUpdates.change(postId, { message: JSON.stringify(body) });
+  publishUpdates({ postId, body, thumbnail }) {
+    postUpdates.change(postId, {
+      message: JSON.stringify(body),
+      thumbnail: new ThumbnailInfo(thumbnail),
+    });
     // Only the backend knows the URLs of the new attachments.
     refetchPost(postId);
   },

@@ -77,12 +77,12 @@ export const commentEdit = editSubmission<MessageContent>({
     return fromStoredMessage(comment);
   },
   async save(id, editedComment, currentComment) {
-    await run(editComment, {
-      ...toRequestVariables(editedComment, '@', currentComment),
-      ...parseEditId(id),
-    });
-    // Don't wait for the refetch. The comment is saved even if the refetch fails.
-    void findComment(parseEditId(id)).catch(() => {});
+    const comment = toRequestVariables(editedComment, '@', currentComment);
+    await run(editComment, { ...comment, ...parseEditId(id) });
+    // The comment is saved even if the refetch fails.
+    const refetch = findComment(parseEditId(id)).catch(() => {});
+    // Only the backend knows the URLs of new files. The next edit must start from them.
+    if (comment.authUploads.length > 0) await refetch;
   },
   message: () => text('changes_saved'),
   ...messageEditing,
