@@ -135,9 +135,7 @@ export class EditDraft extends Draft {
   }
 }
 
-/**
- * Ends a press when the user has closed the message about its failure. The draft is kept until then.
- */
+/** Ends a press when the user has closed the message about a failure. Keeps the draft until then. */
 export async function finishPress(
   press: { close(): void },
   isFinished: Promise<unknown>,

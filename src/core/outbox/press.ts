@@ -58,12 +58,11 @@ export class Press {
    */
   submit(input: unknown, draft?: string): Promise<CompletedSubmission> {
     const { store, runExclusive } = this.outbox;
-    const { kind } = this.submission;
     const dedupeKey = dedupeKeyOf(this.submission, input);
     this.#questioned = undefined;
     store.deleteExpired();
     if (this.#id) store.claim(this.#id);
-    else this.#id = store.add({ kind, dedupeKey, input, draft }).id;
+    else this.#id = store.add({ kind: this.submission.kind, dedupeKey, input, draft }).id;
     return runExclusive(dedupeKey, async () => {
       const own = store.find(this.#id ?? '');
       if (!own || !store.isOwn(own)) throw signedOut();

@@ -1,6 +1,5 @@
 import { applyEdit, type EntryIdGetters } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
-import { isSameJson } from '#/core/records/isSameJson';
 import { isBlobUrl } from '#/platform/draftFiles';
 
 /**
@@ -83,10 +82,7 @@ export function hasConflict<T extends object>(
   return names.some((name) => isEdited(name) && !isKnown(name));
 }
 
-/**
- * Returns whether the backend has saved all versions. An unknown file counts as the user's upload.
- * @param replacedRecord the record that the backend had before the request
- */
+/** Returns whether the backend has saved all versions. A new file counts as the user's upload. */
 export function isSaved<T extends object>(
   submission: EditSubmission<T>,
   currentRecord: T,
@@ -105,10 +101,8 @@ export function isSaved<T extends object>(
 const fieldMatcher =
   <T extends object>(submission: EditSubmission<T>, currentRecord: T, versions: readonly T[]) =>
   (name: keyof T): boolean =>
-    versions.some(
-      (version) =>
-        isSameJson(version[name], currentRecord[name]) ||
-        isSameContent(submission, { ...currentRecord, [name]: version[name] }, currentRecord),
+    versions.some((version) =>
+      isSameContent(submission, { ...currentRecord, [name]: version[name] }, currentRecord),
     );
 
 /** By default, ignores spaces around texts, which the backend may remove. */

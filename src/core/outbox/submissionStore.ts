@@ -6,8 +6,7 @@ import {
   type StorageContext,
   type StoredEntry,
 } from './persistentCollection';
-import type { SubmissionResult } from './submission';
-import { DEDUPE_WINDOW_MS } from './submission';
+import { DEDUPE_WINDOW_MS, type SubmissionResult } from './submission';
 
 /** Milliseconds after which a tab that crashed counts as closed. */
 const TAB_TIMEOUT_MS = 10 * 60_000;
@@ -60,12 +59,8 @@ export class SubmissionStore extends PersistentCollection<StoredSubmission> {
    * same key or the same draft. If the user had already read its result when pressing the button,
    * this one is new.
    */
-  findRepeated({
-    dedupeKey,
-    draft,
-    input,
-    createdAt,
-  }: StoredSubmission): StoredSubmission | undefined {
+  findRepeated(submission: StoredSubmission): StoredSubmission | undefined {
+    const { dedupeKey, draft, input, createdAt } = submission;
     const sent = this.all
       .filter(({ sentAt }) => sentAt !== undefined)
       .sort((a, b) => Number(a.sentAt) - Number(b.sentAt));
