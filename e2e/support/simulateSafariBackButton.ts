@@ -8,10 +8,10 @@ export async function simulateSafariBackButton(page: Page): Promise<void> {
   await page.addInitScript(trackUserActivation);
   const { goBack } = page;
   page.goBack = async (options) => {
-    // Removing the history entries of an iframe fires no `popstate`. The app also waits for 500 ms
-    // then.
+    // Removing the history entries of an iframe fires no `popstate`, so the wait is limited. On a busy
+    // machine, the event can take longer than 500 ms.
     await page
-      .waitForFunction(() => !Reflect.get(window, 'steps').isOwn, undefined, { timeout: 500 })
+      .waitForFunction(() => !Reflect.get(window, 'steps').isOwn, undefined, { timeout: 2000 })
       .catch(() => {});
     const steps = await page.evaluate(countSafariBackSteps).catch(() => 1);
     if (steps === 1) return goBack.call(page, options);
