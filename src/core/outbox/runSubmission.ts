@@ -25,15 +25,17 @@ export const createPress = <Input, Result extends SubmissionResult, Before>(
   options?: PressOptions,
 ) => new Press(outbox(), submission as unknown as AnySubmission, options);
 
-/** Sends a submission from a function that isn't a hook, while the page shows a loading indicator. */
-export async function submitWithLoader<Input, Result extends SubmissionResult, Before>(
+/** Sends a submission from a function that isn't a hook. By default, the page shows a loading indicator. */
+export async function submitWithGuard<Input, Result extends SubmissionResult, Before>(
   guard: Guard,
   submission: Submission<Input, Result, Before>,
   input: Input,
   onSuccess: (result: Result) => unknown,
+  options: Parameters<Guard>[1] = { showLoading: true },
+  isOpen?: () => boolean,
 ): Promise<void> {
   const press = createPress(submission);
-  await guard(() => runSubmission(press, submission, input, { onSuccess }), { showLoading: true });
+  await guard(() => runSubmission(press, submission, input, { onSuccess }, isOpen), options);
   press.close();
 }
 

@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { submitWithLoader } from '#/core/outbox/runSubmission';
+import { submitWithGuard } from '#/core/outbox/runSubmission';
 import type { SubmissionResult } from '#/core/outbox/submission';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment } from '#/models/comments/operations';
@@ -38,5 +38,5 @@ export async function askToDelete(
     appNavigator().showToast(message);
   };
   const input = { postId, commentId, words: messageExcerpt(body) };
-  await submitWithLoader(guard, commentDeletion, input, onSuccess);
+  await submitWithGuard(guard, commentDeletion, input, onSuccess);
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { finishPress } from '#/core/outbox/draft';
-import { createPress, runSubmission } from '#/core/outbox/runSubmission';
+import { submitWithGuard } from '#/core/outbox/runSubmission';
 import { useGuard } from '#/core/state/useGuard';
 import { useIsOpen } from '#/core/state/useIsOpen';
 import { useQuery } from '#/core/state/useQuery';
@@ -39,24 +38,20 @@ export function useJoinRequests(groupId: string) {
   async function decide({ person, pendingAction }: JoinRequest, action: JoinAction): Promise<void> {
     if (pendingAction) return;
     const { id: userId, name } = person;
-    const press = createPress(joinRequestDecision);
     const onSuccess = ({ message, answer }: DecisionResult) => {
       appNavigator().showToast(message);
       change(userId, { answer });
     };
-    const decision = { groupId, userId, name, action };
-    const isFinished = guard(
-      () => runSubmission(press, joinRequestDecision, decision, { onSuccess }, isOpen),
-      {
-        isUserWaiting: true,
-        onStart: () => change(userId, { pendingAction: action }),
-        onComplete: () => change(userId, { pendingAction: undefined }),
-      },
-    );
-    await finishPress(press, isFinished);
+    const options = {
+      isUserWaiting: true,
+      onStart: () => change(userId, { pendingAction: action }),
+      onComplete: () => change(userId, { pendingAction: undefined }),
+    };
+    const input = { groupId, userId, name, action };
+    await submitWithGuard(guard, joinRequestDecision, input, onSuccess, options, isOpen);
   }
 
-  /** Removes the answered requests at once, before the user can tap the next one, and fetches the others again. */
+  /** Removes the answered requests, and refetches the others. After the response, the rows must not move. */
   function refresh(): Promise<void> {
     setRequests((current) => current.filter(({ answer }) => !answer));
     return query.reload();

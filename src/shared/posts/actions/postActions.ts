@@ -1,4 +1,4 @@
-import { submitWithLoader } from '#/core/outbox/runSubmission';
+import { submitWithGuard } from '#/core/outbox/runSubmission';
 import type { SubmissionResult } from '#/core/outbox/submission';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
@@ -25,7 +25,7 @@ export async function askToDelete(
     closePage?.();
     appNavigator().showToast(closePage ? message : text('post_deleted'));
   };
-  await submitWithLoader(guard, postDeletion, input, onSuccess);
+  await submitWithGuard(guard, postDeletion, input, onSuccess);
 }
 
 /** On the website, all posts have a URL below the main group of the company. */
