@@ -48,7 +48,7 @@ function disableSwipeBack(): () => void {
 /** Lets the browser ask the user before it closes or reloads the app. */
 function guardBrowser(): () => void {
   const preventUnload = (event: Event) => {
-    // The app hides all pages when their session has ended. The user can't stay then.
+    // After the end of a session, the app hides all pages and restarts without asking.
     if (!document.documentElement.hidden) event.preventDefault();
   };
   window.addEventListener('beforeunload', preventUnload);

@@ -36,7 +36,7 @@ export const isVote = (content: string) => content.startsWith('vote');
 /** Checks what users may expect when they send payments and posts. */
 export class SendExpectations {
   readonly #presses: SendPress[] = [];
-  /** The results that users have read, and how many equal items had arrived by then. */
+  /** The results that users have read, with the number of equal items in the backend at that time. */
   readonly #results: { content: string; readAt: number; count: number }[] = [];
   /** The contents that users have repeated on purpose, with one entry for each repetition. */
   readonly #repetitions: string[] = [];

@@ -13,8 +13,8 @@ export interface JoinRequest {
  * Applies a response of the backend. Answered requests stay in the list, and new ones are added at its end.
  * Otherwise, the rows would move while the user is tapping them, and the wrong person would join.
  *
- * The response contains all pending requests, and was requested after the user's last decision. So a missing
- * request is answered, and an answered person who is in the response has asked again.
+ * The response contains all pending requests, and its request was sent after the user's last decision. So a
+ * missing request is answered, and an answered one that is in the response is new.
  */
 export function updateRequests(
   requests: readonly JoinRequest[],
